@@ -1,7 +1,6 @@
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
@@ -13,6 +12,7 @@
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -92,8 +92,7 @@ void WindowUIContext::OnOpenSyndicatePage() {
 }
 
 void WindowUIContext::OpenPlayerProfile() {
-  if (constructions::ConstructionSystem::Instance->IsVisiting() ? WindowModels::Open("PlayerProfile", visitedPlayerId)
-                                                                : TakesPress() && WindowModels::Open("PlayerProfile"))
+  if (visiting::Visit::IsOn ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile"))
     ClosePanels();
 }
 

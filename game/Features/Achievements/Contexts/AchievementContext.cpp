@@ -29,7 +29,7 @@ void AchievementContext::UpdateLevel() {
 
 void AchievementContext::SetCurrentLevel(int levelEntityId) {
   if (CurrentLevel.Get()) CurrentLevel->DeInit();
-  CurrentLevel = levelEntityId > 0 ? New<AchievementLevelContext>(VisitingPlayer.Get()) : nullptr;
+  CurrentLevel = levelEntityId > 0 ? New<AchievementLevelContext>() : nullptr;
   if (!CurrentLevel.Get()) return;
   CurrentLevel->Init(EventManager, EntityManager, levelEntityId);
   CurrentLevel->Read();

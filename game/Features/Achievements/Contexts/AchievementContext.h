@@ -16,14 +16,14 @@ class AchievementContext : public ui::GameEntityContext {
   Property<int> Level, MaxLevel;                        // Level counts the claimed rewards
   Property<Ptr<AchievementLevelContext>> CurrentLevel;  // null when all are claimed
   Collection<Ptr<AchievementStarContext>> Stars;
-  Property<bool> VisitingPlayer, IsCollectible;
+  Property<bool> IsCollectible;
 
   void UpdateLevel();
   void OnProgressChanged(int levelEntityId);
   void Present();  // derives the stars, the texts and IsCollectible from the rest
   void DeInit() override;
   FIELDS(AchievementContext, BASE(ui::GameEntityContext), TypeId, Picture, Name, Description, Level, MaxLevel, CurrentLevel, Stars,
-         VisitingPlayer, IsCollectible)
+         IsCollectible)
 
  private:
   void SetCurrentLevel(int levelEntityId);  // 0 for none

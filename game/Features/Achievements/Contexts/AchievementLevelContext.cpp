@@ -7,7 +7,7 @@
 #include "game/Features/Conditions/Components/ConditionComponents.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Utils/CreditLimit.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::achievements {
 
@@ -26,8 +26,6 @@ void AchievementRewardContext::Read() {
 void AchievementLevelContext::SetEventListeners() {
   ListenFor(EntityId, AchievementAction::ClaimReward, &AchievementLevelContext::OnClaimReward);
   ListenFor(EntityId, AchievementEvent::GrantAchievementFinished, &AchievementLevelContext::OnGrantFinished);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &AchievementLevelContext::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &AchievementLevelContext::OnLeavingPlayer);
 }
 
 void AchievementLevelContext::Read() {
@@ -56,7 +54,7 @@ static void ReportToPlatform(IPlatformAchievements& platform, const conditions::
 }
 
 void AchievementLevelContext::UpdateProgress() {
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   const auto& condition = *GetComponent<conditions::ConditionComponent>(true);
   Value = condition.CurrentValue;
   const auto& platform = IPlatformAchievements::Instance;

@@ -17,8 +17,6 @@ class AchievementRewardContext : public ui::GameEntityContext {
 // The level of an achievement whose reward is the next to earn. It also keeps the device's game service in step with its progress.
 class AchievementLevelContext : public ui::GameEntityContext {
  public:
-  explicit AchievementLevelContext(bool isVisiting = false) : isVisiting(isVisiting) {}
-
   Property<int> Value, TargetValue;
   Property<Ptr<AchievementRewardContext>> Reward;  // null if it has none
   Property<bool> RewardRequestPressed;
@@ -34,10 +32,6 @@ class AchievementLevelContext : public ui::GameEntityContext {
  private:
   void OnClaimReward() { RewardRequestPressed = true; }
   void OnGrantFinished() { RewardRequestPressed = false; }
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
-
-  bool isVisiting;
 };
 
 }  // namespace vantor::achievements

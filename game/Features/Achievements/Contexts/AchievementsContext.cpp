@@ -4,7 +4,6 @@
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::achievements {
 
@@ -14,8 +13,6 @@ void AchievementsContext::SetEventListeners() {
   Listen(AchievementEvent::RewardClaimed, &AchievementsContext::OnLevelsChanged);
   Listen(AchievementEvent::ProgressChanged, &AchievementsContext::OnProgressChanged);
   Listen(AchievementEvent::AchievementPointsChanged, &AchievementsContext::ReadPoints);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &AchievementsContext::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &AchievementsContext::OnLeavingPlayer);
 }
 
 void AchievementsContext::DeInit() {
@@ -29,7 +26,6 @@ void AchievementsContext::OnInitialized(const core::GameEvent& event) {
   if (!data) return;
   for (const int entityId : data->Achievements) {
     const auto achievement = New<AchievementContext>();
-    achievement->VisitingPlayer = IsVisitingPlayer.Get();
     achievement->Init(EventManager, EntityManager, entityId);
     achievement->UpdateLevel();
     Achievements.Add(achievement);

@@ -9,12 +9,11 @@ class AchievementsContext : public GameContext {
   Collection<Ptr<AchievementContext>> Achievements;
   Property<int> AchievementPoints, TotalAchievementPoints;  // -1 and 0 without a player
   Property<int> CompletedAchievementsCount, TotalAchievementsCount, CollectibleCount;
-  Property<bool> IsVisitingPlayer;
 
   void PutCollectibleFirst();
   void DeInit() override;
   FIELDS(AchievementsContext, BASE(GameContext), Achievements, AchievementPoints, TotalAchievementPoints, CompletedAchievementsCount,
-         TotalAchievementsCount, CollectibleCount, IsVisitingPlayer)
+         TotalAchievementsCount, CollectibleCount)
 
  protected:
   void SetEventListeners() override;
@@ -23,8 +22,6 @@ class AchievementsContext : public GameContext {
   void OnInitialized(const core::GameEvent& event);
   void OnLevelsChanged();
   void OnProgressChanged(int levelEntityId);
-  void OnVisitingPlayer() { IsVisitingPlayer = true; }
-  void OnLeavingPlayer() { IsVisitingPlayer = false; }
   void ReadPoints(int playerEntityId);
   void UpdateCounts();
 };

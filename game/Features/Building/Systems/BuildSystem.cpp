@@ -24,6 +24,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -178,7 +179,7 @@ void BuildSystem::OnRegularSystemUpdate(float) {
 
 void BuildSystem::FinishNow(Building building) {
   building.BuildComponent->FinishedTimestamp = 0;
-  if (ConstructionSystem::Instance->IsVisiting()) return ConstructionSystem::Instance->ShowLevel(building.EntityId, 1);
+  if (visiting::Visit::IsOn) return ConstructionSystem::Instance->ShowLevel(building.EntityId, 1);
   OnBuildFinished(building.EntityId);
   EventManager->QueueEvent(BuildEvent::ConstructionRealyFinished, building.EntityId);
 }

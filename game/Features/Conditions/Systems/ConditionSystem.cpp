@@ -10,6 +10,7 @@
 #include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::conditions {
@@ -30,7 +31,7 @@ void ConditionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerEvent::CountersReceived, &ConditionSystem::OnCountersReceived);
   Listen(constructionareas::ConstructionAreaEvent::UnlockedAreasCountChanged, &ConditionSystem::OnUnlockedAreasCountChanged);
   Listen(operations::RealTimeOperationEvent::OperationFinished, &ConditionSystem::OnOperationFinished);
-  Listen(VisitPlayerEvent::VisitingPlayer, &ConditionSystem::OnVisitingPlayer);
+  Listen(VisitPlayerEvent::VisitingPlayer, &ConditionSystem::ResetConditions);
   Listen(VisitPlayerEvent::LeavingPlayer, &ConditionSystem::OnLeavingPlayer);
   EntityManager->RegisterComponentListeners<ConditionComponent>(this, &ConditionSystem::OnConditionAdded,
                                                                 &ConditionSystem::OnConditionRemoved);
@@ -98,7 +99,7 @@ int ConditionSystem::GetMaxOperationPoints() {
   const int points = Player ? Player->OperationPoints->LeagueOperationPoints : 0;
   if (!maxOpPoints || points <= *maxOpPoints) return std::max(points, maxOpPoints.value_or(0));
   maxOpPoints = points;
-  if (!isVisiting) Backend->UserRegistry->Put("max_op", points);
+  if (!visiting::Visit::IsOn) Backend->UserRegistry->Put("max_op", points);
   return points;
 }
 
@@ -187,7 +188,7 @@ bool ConditionSystem::IsPlayer(int entityId, std::string_view caller) const {
 }
 
 void ConditionSystem::OnOperationPointsChanged(int entityId) {
-  if (!isVisiting && IsPlayer(entityId)) CheckConditions("counter.max_league_op");
+  if (!visiting::Visit::IsOn && IsPlayer(entityId)) CheckConditions("counter.max_league_op");
 }
 
 void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions("counter.fallow_accessed"); }
@@ -217,13 +218,7 @@ void ConditionSystem::UpdateCounters(const OperationCountersResponseData& counte
 
 // --- Visits: another player's HQ fulfils nothing
 
-void ConditionSystem::OnVisitingPlayer() {
-  isVisiting = true;
-  ResetConditions();
-}
-
 void ConditionSystem::OnLeavingPlayer() {
-  isVisiting = false;
   ResetConditions();
   if (!Player) return;
   maxDecorationCount = Player->Counters->GetCounter(Counter::MaxDecorationsPlaced);

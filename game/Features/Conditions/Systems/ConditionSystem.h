@@ -61,7 +61,6 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
   void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
   void OnUnlockedAreasCountChanged();
   void OnOperationFinished();
-  void OnVisitingPlayer();
   void OnLeavingPlayer();
   void OnConditionAdded(int entityId, const Ptr<ConditionComponent>& component);
   void OnConditionRemoved(int entityId, const Ptr<ConditionComponent>& component);
@@ -78,7 +77,6 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
   Ptr<ConstructionConditionSubSystem> constructionSubSystem;
   Ptr<UpgradeConditionSubSystem> upgradeSubSystem;
 
-  bool isVisiting = false;
   int maxDecorationCount = 0;
   std::optional<int> maxOpPoints;  // nullopt until the stored maximum is loaded, so that a smaller value cannot replace it
 };

@@ -2,24 +2,21 @@
 
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::conditions {
 
 using player::PlayerEvent;
-using visiting::VisitPlayerEvent;
 
 void PlayerLevelConditionSubSystem::Init() {
   ConditionSubSystem::Init();
   Listen(PlayerEvent::PlayerAdded, &PlayerLevelConditionSubSystem::OnPlayerAdded);
   Listen(PlayerEvent::LevelChanged, &PlayerLevelConditionSubSystem::OnLevelChanged);
-  Listen(VisitPlayerEvent::VisitingPlayer, &PlayerLevelConditionSubSystem::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &PlayerLevelConditionSubSystem::OnLeavingPlayer);
 }
 
 // During a visit, the level that changes is the other player's.
 void PlayerLevelConditionSubSystem::OnLevelChanged(int entityId) {
-  if (!isVisiting && BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
+  if (!visiting::Visit::IsOn && BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
 }
 
 std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelConditionComponent&) {

@@ -15,10 +15,6 @@ class PlayerLevelConditionSubSystem : public ConditionSubSystem<PlayerLevelCondi
  private:
   void OnPlayerAdded() { CheckConditions(); }
   void OnLevelChanged(int entityId);
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
-
-  bool isVisiting = false;
 };
 
 // "counter.cr_gained"

@@ -3,13 +3,14 @@
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::constructionareas {
@@ -61,7 +62,7 @@ void ConstructionAreaSystem::OnHqLevelChanged(int level) {
 }
 
 void ConstructionAreaSystem::OnDemolished(const Ptr<demolishing::DemolishData>& data) {
-  if (!areas || constructions::ConstructionSystem::Instance->IsVisiting()) return;
+  if (!areas || visiting::Visit::IsOn) return;
   if (!Backend->ConstructionAreas->IsConstructionArea(GetTypeId(*EntityManager, data->EntityId))) return;
   SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areas->UnlockedAreasCount + 1,
            ConstructionAreaEvent::UnlockedAreasCountChanged);
@@ -75,7 +76,7 @@ void ConstructionAreaSystem::OnHqLoaded() {
 // Clearings may have ended while the player was away.
 void ConstructionAreaSystem::OnHqRebuilt() {
   UpdateAdjacency();
-  if (constructions::ConstructionSystem::Instance->IsVisiting()) return;
+  if (visiting::Visit::IsOn) return;
   SetCount(&PlayerConstructionAreasComponent::UnlockedAreasCount, areaCount - static_cast<int>(FindStandingAreas().size()),
            ConstructionAreaEvent::UnlockedAreasCountChanged);
 }

@@ -29,6 +29,7 @@
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/SceneManager.h"
 
@@ -65,7 +66,6 @@ void ConstructionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ConstructionSystem::OnConstructionUpgraded);
   Listen(supplycrate::SupplyCrateEvent::FindFreeSpawnPosition, &ConstructionSystem::OnFindFreeSpawnPosition);
   Listen(VisitPlayerEvent::VisitingPlayer, &ConstructionSystem::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &ConstructionSystem::OnLeavingPlayer);
   Listen(VisitedPlayerEvent::ConstructionSystem, &ConstructionSystem::OnPlayerVisited);
   Listen(LeftPlayerEvent::ConstructionSystem, &ConstructionSystem::OnPlayerLeft);
 }
@@ -166,7 +166,7 @@ int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttri
   const auto& levels = blueprints->GetLevels(typeId);
   configuration->SetValue(AttributeKey<&ConstructionLevelComponent::Levels>(), New<List<int>>(levels.begin(), levels.end()));
   const int entityId = EntityManager->CreateEntity(typeId, configuration);
-  if (!isVisiting) KeepResearch(entityId);
+  if (!visiting::Visit::IsOn) KeepResearch(entityId);
 
   auto data = New<ConstructionAddedData>();
   data->EntityId = entityId;
@@ -183,7 +183,7 @@ int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttri
     areas->UnlockedAreas = areas->UnlockableAreas = Backend->HqLevel->GetUnlockableMaps();
     if (!areas->UnlockableAreas.empty()) areas->UnlockableAreas.erase(areas->UnlockableAreas.begin());
   }
-  if (!isVisiting && typeId.starts_with("D_FLAG")) EventManager->QueueEvent(player::PlayerEvent::PlayerFlagBuild, typeId);
+  if (!visiting::Visit::IsOn && typeId.starts_with("D_FLAG")) EventManager->QueueEvent(player::PlayerEvent::PlayerFlagBuild, typeId);
   return entityId;
 }
 
@@ -200,7 +200,7 @@ void ConstructionSystem::KeepResearch(int entityId) {
 
 // Late answers find the player on a visit. His own HQ is read again when he comes home.
 void ConstructionSystem::OnAddConstruction(const Ptr<AddConstructionData>& data) {
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   const int entityId = Create(data->TypeId, data->Configuration);
   if (!entityId) return;
   if (GetConstruction(entityId)) Streets->CheckDoors();
@@ -228,7 +228,6 @@ void ConstructionSystem::Remove(int entityId) {
 // --- Visiting another player's HQ, and returning
 
 void ConstructionSystem::OnVisitingPlayer() {
-  isVisiting = true;
   for (const auto& construction : constructions)
     levelsBeforeVisit[construction.constructionComponent->ConstructionId] = GetLevel(*EntityManager, construction.EntityId);
 }
@@ -254,7 +253,7 @@ void ConstructionSystem::Rebuild(const ServerConstructions& others) {
 Routine ConstructionSystem::CreateStepwise(Ref<ConstructionSystem> self, ServerConstructions others) {
   constexpr size_t visitedPerFrame = 20, ownPerFrame = 1;
   for (size_t next = 0; next < others.size();) {
-    const size_t end = std::min(others.size(), next + (self->isVisiting ? visitedPerFrame : ownPerFrame));
+    const size_t end = std::min(others.size(), next + (visiting::Visit::IsOn ? visitedPerFrame : ownPerFrame));
     for (; next < end; ++next) self->Create(others[next]->TypeId, self->Configure(others[next]->ServerId, *others[next]));
     co_await NextFrame();
   }
@@ -263,7 +262,7 @@ Routine ConstructionSystem::CreateStepwise(Ref<ConstructionSystem> self, ServerC
 
 void ConstructionSystem::FinishRebuilding() {
   Streets->CheckDoors();
-  if (!isVisiting) {
+  if (!visiting::Visit::IsOn) {
     EventManager->FireImmediately(DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
     AnnounceWorkFinishedMeanwhile();
   }

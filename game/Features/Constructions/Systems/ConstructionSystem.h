@@ -44,7 +44,6 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   const Construction* GetStreetConstruction(int entityId) const;
   bool HasConstruction(const std::string& typeId) const { return GetConstruction(typeId) != nullptr; }
   bool HasAntennaOrStatue() const;  // event tents don't count
-  bool IsVisiting() const { return isVisiting; }
   // For a visited HQ, where work ends before the visitor's eyes and nothing else follows from it.
   void ShowLevel(int entityId, int level);
 
@@ -65,7 +64,6 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   void OnFindFreeSpawnPosition();
 
   void OnVisitingPlayer();
-  void OnLeavingPlayer() { isVisiting = false; }
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) { Rebuild(data->Constructions); }
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) { Rebuild(data->Constructions); }
   void Rebuild(const ServerConstructions& others);
@@ -85,7 +83,6 @@ class ConstructionSystem : public BackendSystemSingleton<ConstructionSystem> {
   Ptr<research::ResearchComponent> savedResearchComponent;  // running research outlives a visit
   Ptr<engine::RoutineTask> rebuilding;
   std::map<int, int> levelsBeforeVisit;  // of the player's own constructions, by the server's id
-  bool isVisiting = false;
 };
 
 }  // namespace vantor::constructions

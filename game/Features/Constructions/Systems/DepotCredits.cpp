@@ -14,6 +14,7 @@
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::constructions {
 
@@ -77,7 +78,7 @@ const Construction* DepotCredits::Find(int constructionId) const {
 // The player gets the credits at once; the server's answer is checked later.
 void DepotCredits::OnClaim(int constructionId) {
   const auto* depot = Find(constructionId);
-  if (!depot || !TutorialState::Allows(Gate::DepotCredits) || BaseSystem->IsVisiting()) return;
+  if (!depot || !TutorialState::Allows(Gate::DepotCredits) || visiting::Visit::IsOn) return;
   const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(depot->EntityId);
   const auto reward = EntityManager->GetComponent<AutoRewardComponent>(depot->EntityId);
   if (!credits || !reward) return;

@@ -3,6 +3,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::constructions {
 
@@ -20,7 +21,7 @@ void StatueUpgrades::OnStatueUpdateComplete() {
 
 // A visited player's statues must not be upgraded.
 void StatueUpgrades::OnStatueUpdate(const Ptr<StatueUpdateData>& data) {
-  if (!ConstructionSystem::ConstructionsInitialized || BaseSystem->IsVisiting()) return;
+  if (!ConstructionSystem::ConstructionsInitialized || visiting::Visit::IsOn) return;
   const auto* statue = BaseSystem->GetConstruction(data->TypeId);
   if (!statue || EntityManager->GetComponent<ConstructionLevelComponent>(statue->EntityId)->Level < 1) return;
   const bool isRunning = targets.contains(statue->EntityId);

@@ -10,6 +10,7 @@
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::constructions {
@@ -35,7 +36,7 @@ void UpgradedIcons::AwardStar(const std::string& typeId) {
 
 // During a visit it waits for the player's return.
 void UpgradedIcons::ShowStar(const std::string& typeId) const {
-  const auto* construction = BaseSystem->IsVisiting() ? nullptr : BaseSystem->GetConstruction(typeId);
+  const auto* construction = visiting::Visit::IsOn ? nullptr : BaseSystem->GetConstruction(typeId);
   if (construction) EventManager->QueueEvent(ConstructionAction::ShowUpgradedIcon, construction->EntityId);
 }
 
@@ -62,7 +63,7 @@ void UpgradedIcons::OnLookedAt(int entityId) {
 
 void UpgradedIcons::OnConstructionAdded(const Ptr<ConstructionAddedData>& data) {
   const auto build = EntityManager->GetComponent<building::BuildComponent>(data->EntityId);
-  if (build && build->FinishedTimestamp > 0 && !data->IsTemporary && !BaseSystem->IsVisiting()) StoreSeenLevel(data->EntityId);
+  if (build && build->FinishedTimestamp > 0 && !data->IsTemporary && !visiting::Visit::IsOn) StoreSeenLevel(data->EntityId);
 }
 
 void UpgradedIcons::StoreSeenLevel(int entityId) {

@@ -6,6 +6,7 @@
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
 
@@ -15,8 +16,7 @@ using advertising::AdvertisingEvent;
 
 void EducationCenterContext::SetEventListeners() {
   Listen(player::PlayerEvent::Initialized, &EducationCenterContext::UpdateInfos);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &EducationCenterContext::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &EducationCenterContext::OnLeavingPlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &EducationCenterContext::UpdateInfos);
   Listen(EducationCenterEvent::Open, &EducationCenterContext::OnOpenWindow);
   Listen(EducationCenterEvent::Appeared, &EducationCenterContext::OnAppeared);
   Listen(EducationCenterEvent::SetEducationInfos, &EducationCenterContext::OnSetEducationInfos);
@@ -27,13 +27,8 @@ void EducationCenterContext::SetEventListeners() {
 
 void EducationCenterContext::UpdateInfos() { EventManager->QueueEvent(EducationCenterEvent::UpdateInfos); }
 
-void EducationCenterContext::OnLeavingPlayer() {
-  isVisiting = false;
-  UpdateInfos();
-}
-
 void EducationCenterContext::OnOpenWindow() {
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   auto window = New<EducationCenterWindowContext>();
   window->EducationCenter = this;
   shell::WindowManager::Instance->OpenWindow(EducationCenterWindowContext::WindowId, window);

@@ -24,8 +24,6 @@ class EducationCenterContext : public GameContext {
 
  private:
   void OnOpenWindow();
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer();
   void OnAppeared(const std::string& model) { Visualization = model; }
   void OnSetEducationInfos(const Ptr<EducationNextVideoInfoData>& infos);
   void OnSetAdvertisingWatched(bool watched);
@@ -34,7 +32,6 @@ class EducationCenterContext : public GameContext {
   void UpdateInfos();
   void OfferVideo() { VideoAvailable = RemainingTime == 0 && !RewardAvailable; }
 
-  bool isVisiting = false;
   int64_t nextVideoTimeStamp = 0;  // on the server's clock, in seconds
 };
 

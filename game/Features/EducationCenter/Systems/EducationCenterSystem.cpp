@@ -11,12 +11,11 @@
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::educationcenter {
 
 using backend::MessageErrorCodes;
-using visiting::VisitPlayerEvent;
 
 void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -24,8 +23,6 @@ void EducationCenterSystem::Init(const Ptr<core::IAttributeTable>& configuration
   Listen(EducationCenterEvent::Appear, &EducationCenterSystem::OnCenterAppear);
   Listen(EducationCenterEvent::UpdateInfos, &EducationCenterSystem::OnGetEducationInfos);
   Listen(EducationCenterEvent::SaveAdvertisingWatched, &EducationCenterSystem::OnSaveAdvertisingWatched);
-  Listen(VisitPlayerEvent::VisitingPlayer, &EducationCenterSystem::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &EducationCenterSystem::OnLeavingPlayer);
 }
 
 int EducationCenterSystem::GetRequiredLevel(const std::string& size) const {
@@ -40,10 +37,10 @@ void EducationCenterSystem::OnCenterAppear(int playerLevel) {
   static constexpr std::pair<const char*, const char*> centers[]{{"education_center_big", "Big"}, {"education_center", "Small"}};
   std::string shown;
   for (const auto& [model, size] : centers) {
-    const bool mayStand = isVisiting || !ownCenter || *ownCenter == model;
+    const bool mayStand = visiting::Visit::IsOn || !ownCenter || *ownCenter == model;
     if (shown.empty() && mayStand && playerLevel >= GetRequiredLevel(size)) shown = model;
   }
-  if (!isVisiting) ownCenter = shown;
+  if (!visiting::Visit::IsOn) ownCenter = shown;
   EventManager->QueueEvent(EducationCenterEvent::Appeared, shown);
   if (!shown.empty()) EventManager->QueueEvent(tutorial::OneTimeHintEvents::EducationCenterAppears);
 }

@@ -11,8 +11,6 @@ class EducationCenterSystem : public BackendSystem {
 
  private:
   void OnCenterAppear(int playerLevel);
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   int GetRequiredLevel(const std::string& size) const;  // "Small" or "Big"
 
   void OnGetEducationInfos();
@@ -20,7 +18,6 @@ class EducationCenterSystem : public BackendSystem {
   void OnClaimAdReward();
   void OnEMeraldsCredited(int emeralds);
 
-  bool isVisiting = false;
   std::optional<std::string> ownCenter;  // its model; nullopt until the player's HQ was shown
 };
 

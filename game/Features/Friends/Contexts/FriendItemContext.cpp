@@ -35,7 +35,7 @@ void FriendItemContext::Show(const FriendItem& item) {
 // Friends from Facebook would be found again at once, so they can't be removed.
 void FriendItemContext::OnClickFriend(glm::vec3 position) {
   const auto playerId = ParseNumber<int>(Id);
-  if (ContextMenuEnabled && playerId)
+  if (playerId)
     player::PlayerContextMenuContext::Open(position, *playerId, Name, IsSyndicateMember, IsFriend && Social.Get() == NoSocialId);
 }
 

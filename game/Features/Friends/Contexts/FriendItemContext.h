@@ -12,7 +12,6 @@ class FriendItemContext : public GameContext {
   static constexpr const char* NoSocialId = "undefined";
 
   std::string Id;
-  bool ContextMenuEnabled = true;
 
   Property<std::string> Name, Title, Flag, Social, ProfilePicture;
   Property<int> Level, ParagonLevel, HQLevel, Medals, ACP, Emblem;

@@ -10,7 +10,6 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::friends {
 
@@ -41,8 +40,6 @@ void FriendsListContext::SetEventListeners() {
   Listen(socialnetwork::SocialNetworkEvent::LoggedIn, &FriendsListContext::OnLoggedIn);
   Listen(socialnetwork::SocialNetworkEvent::LoggedOut, &FriendsListContext::OnLoggedOut);
   Listen(operations::RealTimeOperationEvent::OperationStarted, &FriendsListContext::OnClickBackToFriends);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &FriendsListContext::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &FriendsListContext::OnLeavingPlayer);
 }
 
 void FriendsListContext::OnCancelInvitation() { OnInviteFriendClicked(nullptr); }
@@ -53,20 +50,12 @@ void FriendsListContext::ShowTab(bool ofFriends) {
   Logger(this).LogDebug("Show Tab Friends: {0}", ofFriends);
 }
 
-// One visit must end before the next begins.
-void FriendsListContext::SetVisiting(bool visits) {
-  isVisiting = visits;
-  for (const auto* entries : {&AllFriendItems, &SearchedPlayerItems})
-    for (const auto& entry : *entries) entry->ContextMenuEnabled = !visits;
-}
-
 // --- The lists
 
 Ptr<FriendItemContext> FriendsListContext::MakeEntry(const FriendItem& item) const {
   auto entry = New<FriendItemContext>();
   entry->Init(EventManager, EntityManager);
   entry->Show(item);
-  entry->ContextMenuEnabled = !isVisiting;
   return entry;
 }
 

@@ -57,17 +57,12 @@ class FriendsListContext : public GameContext {
   void OnLoggedOut(socialnetwork::SocialNetworkType network) { SetLoggedIn(network, false); }
   void SetLoggedIn(socialnetwork::SocialNetworkType network, bool isLoggedIn);
 
-  void OnVisitingPlayer() { SetVisiting(true); }
-  void OnLeavingPlayer() { SetVisiting(false); }
-  void SetVisiting(bool visits);
-
   void ConnectTo(socialnetwork::SocialNetworkType network);
   void ShowTab(bool ofFriends);
   Ptr<FriendItemContext> MakeEntry(const FriendItem& item) const;
   void UpdateFriendItems();
 
   Ptr<FriendItemContext> playerToInvite;
-  bool isVisiting = false;
 };
 
 }  // namespace vantor::friends

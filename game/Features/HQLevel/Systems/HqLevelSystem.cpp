@@ -11,7 +11,7 @@
 #include "game/Features/Upgrading/Contexts/HqLevelUpWindowContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::hqlevel {
@@ -20,7 +20,6 @@ using constructions::ConstructionEvent;
 using upgrading::ConstructionLevelComponent;
 using upgrading::HqLevelUpWindowContext;
 using upgrading::UnlockedFeatureUtils;
-using visiting::VisitPlayerEvent;
 
 void HqLevelSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -29,8 +28,6 @@ void HqLevelSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::ConstructionRemoved, &HqLevelSystem::OnConstructionRemoved);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &HqLevelSystem::OnConstructionUpgraded);
   Listen(constructions::ConstructionAction::PlayUpgradeEffect, &HqLevelSystem::OnPlayUpgradeEffect);
-  Listen(VisitPlayerEvent::VisitingPlayer, &HqLevelSystem::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &HqLevelSystem::OnLeavingPlayer);
 }
 
 void HqLevelSystem::OnInit() {
@@ -40,7 +37,7 @@ void HqLevelSystem::OnInit() {
 
 void HqLevelSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(data->EntityId);
-  if (isVisiting || !type || type->TypeId != Backend->ConstructionTypes->GetHeadquarterTypeId()) return;
+  if (visiting::Visit::IsOn || !type || type->TypeId != Backend->ConstructionTypes->GetHeadquarterTypeId()) return;
   if (headquarter != 0) return Logger<HqLevelSystem>().LogWarning("Another headquarter was already added: {0}", headquarter);
   headquarter = data->EntityId;
   UpdateLevel();

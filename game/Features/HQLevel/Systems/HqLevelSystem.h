@@ -20,13 +20,10 @@ class HqLevelSystem : public BackendSystem {
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void OnConstructionUpgraded(int entityId);
   void OnPlayUpgradeEffect(int entityId);
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
 
   void UpdateLevel();
 
-  int headquarter = 0;      // its entity; 0 while it is not on the map
-  bool isVisiting = false;  // other players' HQs don't count
+  int headquarter = 0;  // its entity; 0 while it is not on the map
 };
 
 }  // namespace vantor::hqlevel

@@ -4,17 +4,12 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::leaderboards {
 
 static constexpr int syndicateLinksFromHqLevel = 3;
 
-void CommonContentContext::SetEventListeners() {
-  Listen(LeaderboardTimerEvent::Update, &CommonContentContext::OnUpdateResetTimestamp);
-  Listen(visiting::VisitPlayerAction::VisitPlayer, &CommonContentContext::OnVisitPlayer);
-  Listen(visiting::VisitPlayerAction::LeavePlayer, &CommonContentContext::OnLeavePlayer);
-}
+void CommonContentContext::SetEventListeners() { Listen(LeaderboardTimerEvent::Update, &CommonContentContext::OnUpdateResetTimestamp); }
 
 void CommonContentContext::Update(float seconds) {
   GameContext::Update(seconds);
@@ -30,7 +25,6 @@ bool CommonContentContext::IsComplete(const backend::leagues::ServerLeagueShowPl
 void CommonContentContext::Fill(const Rows& rows, int hqLevel) {
   for (const auto& row : rows) {
     if (hqLevel < syndicateLinksFromHqLevel) row->EnableSyndicate = false;
-    if (isVisiting) row->ContextMenuEnabled = false;
     row->Init(EventManager, EntityManager);
   }
   Entries.Assign(rows);

@@ -24,11 +24,8 @@ class CommonContentContext : public GameContext {
 
  private:
   void OnUpdateResetTimestamp(int64_t timestamp) { nextResetTimestamp = timestamp; }
-  void OnVisitPlayer() { isVisiting = true; }
-  void OnLeavePlayer() { isVisiting = false; }
 
   int64_t nextResetTimestamp = 0;
-  bool isVisiting = false;
 };
 
 }  // namespace vantor::leaderboards

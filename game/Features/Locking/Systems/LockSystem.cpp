@@ -14,7 +14,7 @@
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::locking {
 
@@ -23,7 +23,6 @@ using constructions::GetLevel;
 using constructions::GetTypeId;
 using operations::RealTimeOperationEvent;
 using player::PlayerEvent;
-using visiting::VisitPlayerEvent;
 
 void LockSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -37,8 +36,6 @@ void LockSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(building::BuildEvent::StreetConnectionChanged, &LockSystem::CheckAll<LockedByRescueTeamsComponent>);
   Listen(RealTimeOperationEvent::Initialized, &LockSystem::CheckAll<LockedByOperationsComponent>);
   Listen(RealTimeOperationEvent::OperationFinished, &LockSystem::CheckAll<LockedByOperationsComponent>);
-  Listen(VisitPlayerEvent::VisitingPlayer, &LockSystem::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &LockSystem::OnLeavingPlayer);
 
   const auto listen = [this]<class Component>(void (LockSystem::*onAdded)(int, const Ptr<Component>&)) {
     EntityManager->RegisterComponentListeners<Component>(this, onAdded);
@@ -91,14 +88,14 @@ void LockSystem::UpdateLock(int entityId) {
 // --- Levels of constructions
 
 void LockSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (isVisiting || data->IsTemporary) return;
+  if (visiting::Visit::IsOn || data->IsTemporary) return;
   const auto typeId = GetTypeId(*EntityManager, data->EntityId);
   if (!core::TypeIdComparator::IsStreet(typeId)) constructions.insert(data->EntityId);
   if (requiredTypes.contains(typeId)) CheckConstructionLevels(GetHighestLevels());
 }
 
 void LockSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
-  if (constructions.erase(data->EntityId) && !isVisiting) CheckConstructionLevels(GetHighestLevels());
+  if (constructions.erase(data->EntityId) && !visiting::Visit::IsOn) CheckConstructionLevels(GetHighestLevels());
 }
 
 void LockSystem::OnConstructionUpgraded(int entityId) {
@@ -116,7 +113,7 @@ void LockSystem::CheckConstructionLevels(const ConstructionLevels& levels) {
 void LockSystem::Check(int entityId, LockedByConstructionLevelComponent& condition) {
   if (condition.ConstructionTypeId.empty()) return;
   requiredTypes.insert(condition.ConstructionTypeId);
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   const auto levels = GetHighestLevels();
   const auto found = levels.find(condition.ConstructionTypeId);
   SetFulfilled(entityId, condition, found != levels.end() && found->second >= condition.RequiredLevel);
@@ -141,7 +138,7 @@ void LockSystem::OnPlayerAdded(int entityId) {
 }
 
 void LockSystem::OnLevelChanged(int entityId) {
-  if (!isVisiting && entityId == playerId) CheckAll<LockedByPlayerLevelComponent>();
+  if (!visiting::Visit::IsOn && entityId == playerId) CheckAll<LockedByPlayerLevelComponent>();
 }
 
 void LockSystem::Check(int entityId, LockedByPlayerLevelComponent& condition) {

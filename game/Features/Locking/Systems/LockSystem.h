@@ -25,8 +25,6 @@ class LockSystem : public core::GameSystem {
   void OnPlayerAdded(int entityId);
   void OnLevelChanged(int entityId);
   void OnAvailableUnitsChanged(int entityId);
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   void OnLockableAdded(int entityId, const Ptr<LockableComponent>& lockable) { UpdateLock(entityId); }
   template <class Condition>
   void OnConditionAdded(int entityId, const Ptr<Condition>& condition) {
@@ -52,7 +50,6 @@ class LockSystem : public core::GameSystem {
   std::set<int> constructions;          // the entities of the player's own, without streets
   std::set<std::string> requiredTypes;  // of the constructions whose levels open something
   int playerId = 0;                     // the player's entity; 0 until it is loaded
-  bool isVisiting = false;
 };
 
 }  // namespace vantor::locking

@@ -20,6 +20,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
@@ -51,7 +52,6 @@ void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(AutoMissionEvent::AutoMissionCancelled, &NotificationSystem::OnAutoMissionEnded);
   Listen(RealTimeOperationEvent::AvailableEventSlotsChanged, &NotificationSystem::OnAvailableEventSlotsChanged);
   Listen(RealTimeOperationEvent::EventTimerChanged, &NotificationSystem::OnRealTimeEventTimerStarted);
-  Listen(VisitPlayerEvent::VisitingPlayer, &NotificationSystem::OnVisitingPlayer);
   Listen(VisitPlayerEvent::LeavingPlayer, &NotificationSystem::OnLeavingPlayer);
   Listen(shell::FocusEvent::FocusRecived, &NotificationSystem::OnFocusReceived);
   Listen(shell::FocusEvent::FocusLost, &NotificationSystem::OnFocusLost);
@@ -66,7 +66,7 @@ void NotificationSystem::UpdateSystem(float seconds) {
 void NotificationSystem::OnInitNotification() { provider->ClearLocalNotifications(); }
 
 void NotificationSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& added) {
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   const auto build = EntityManager->GetComponent<building::BuildComponent>(added->EntityId);
   if (!build || build->FinishedTimestamp <= ServerTime::UnixMilliTimestamp()) return OnConstructionUpgradeStarted(added->EntityId);
   Schedule(Localization::Format("LocalNotification.ConstructionComplete", GetConstructionName(added->EntityId)), build->FinishedTimestamp,
@@ -116,7 +116,6 @@ void NotificationSystem::OnRealTimeEventTimerStarted(const Ptr<operations::Event
 
 // The player's own constructions come back as new entities, which schedule their timers again.
 void NotificationSystem::OnLeavingPlayer() {
-  isVisiting = false;
   for (const auto type : {NotificationType::ConstructionComplete, NotificationType::ConstructionUpgraded})
     while (provider->HasLocalNotifications(type)) provider->CancelLocalNotification(type);
 }

@@ -34,7 +34,6 @@ class NotificationSystem : public core::GameSystem {
   void OnAutoMissionEnded(int entityId) { Cancel(NotificationType::AutoMissionComplete, entityId); }
   void OnAvailableEventSlotsChanged(int slots);
   void OnRealTimeEventTimerStarted(const Ptr<operations::EventTimerStartedData>& timer);
-  void OnVisitingPlayer() { isVisiting = true; }
   void OnLeavingPlayer();
   void OnFocusLost();
   void OnFocusReceived();
@@ -46,7 +45,6 @@ class NotificationSystem : public core::GameSystem {
 
   Ptr<INotificationProvider> provider;
   int eventSlotsAvailable = 0;
-  bool isVisiting = false;
   bool isAway = false;  // the game keeps running in the background, so its timers end unseen
 };
 

@@ -6,6 +6,7 @@
 #include "game/Features/Player/Utils/PlayerProfileUtils.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -17,6 +18,7 @@ using syndicate::SyndicateSystem;
 
 void PlayerContextMenuContext::Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate,
                                     bool canBeUnfriended) {
+  if (visiting::Visit::IsOn) return;  // one visit must end before the next begins
   auto menu = New<PlayerContextMenuContext>();
   menu->Position = AdjustPosition(position);
   menu->PlayerId = playerId;

@@ -70,7 +70,6 @@ void PlayerProfileWindowContext::Fill(const ProfileData& profile) {
   SyndicateFlagId = profile.SyndicateFlagId;
   IsSyndicateMember = !profile.SyndicateName.empty();
   auto achievements = New<achievements::AchievementsContext>();
-  achievements->IsVisitingPlayer = IsVisiting;
   achievements->AchievementPoints = profile.AchievementPoints;
   achievements->TotalAchievementPoints = profile.TotalAchievementPoints;
   Achievements = achievements;

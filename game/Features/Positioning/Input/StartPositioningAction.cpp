@@ -8,6 +8,7 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::positioning {
@@ -28,7 +29,7 @@ bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
   EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
-  if (isBlocked || ConstructionSystem::Instance->IsVisiting() || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
+  if (isBlocked || visiting::Visit::IsOn || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
   const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
   if (!construction || construction->IsSelected || !CanBeLifted(*construction)) return;
   auto data = New<StartPositioningData>();
@@ -47,7 +48,7 @@ void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
   EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
-  if (ConstructionSystem::Instance->IsVisiting() || StreetMode::IsOn() || !camera) return;
+  if (visiting::Visit::IsOn || StreetMode::IsOn() || !camera) return;
   const int positionedEntityId = PositioningSystem::GetPositionedEntityId();
   constexpr float reach = 1000;
   // The construction that is being placed may stand behind others.

@@ -18,6 +18,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
@@ -34,7 +35,7 @@ using positioning::PositioningEvent;
 using positioning::PositioningSystem;
 using visiting::VisitPlayerEvent;
 
-FIELDS_OF(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction, VisitingPlayer)
+FIELDS_OF(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction)
 
 ContextMenuContext::~ContextMenuContext() = default;
 
@@ -44,8 +45,6 @@ void ContextMenuContext::SetEventListeners() {
   RingMenuContext::SetEventListeners();
   Listen(selection::SelectionEvent::SelectionChanged, &ContextMenuContext::OnSelectionChanged);
   Listen(PositioningEvent::PositioningEnded, &ContextMenuContext::OnPositioningEnded);
-  Listen(VisitPlayerEvent::VisitingPlayer, &ContextMenuContext::OnVisitingPlayer);
-  Listen(VisitPlayerEvent::LeavingPlayer, &ContextMenuContext::OnLeavingPlayer);
   Listen(InventoryEvent::ServerInventoryPlaceRequestSent, &ContextMenuContext::OnPlaceRequestSent);
   Listen(InventoryEvent::ServerInventoryPlaceResponseReceived, &ContextMenuContext::OnPlaceResponseReceived);
   Listen(BuildEvent::StartBuildServerRequestSent, &ContextMenuContext::OnBuildRequestSent);
@@ -92,7 +91,7 @@ void ContextMenuContext::ShowButtons(const ConstructionContext& construction) {
   LeaveRow();
   ShowName(construction);
   CmdList.Clear();
-  if (!VisitingPlayer) AddButtons(construction);
+  if (!visiting::Visit::IsOn) AddButtons(construction);
 }
 
 void ContextMenuContext::OnCloseRingMenu() {

@@ -20,7 +20,6 @@ class ContextMenuContext : public ui::RingMenuContext {
   ~ContextMenuContext() override;
 
   Property<Ptr<ConstructionContext>> SelectedConstruction;
-  Property<bool> VisitingPlayer;
   FIELDS_IN_SOURCE(ContextMenuContext)
 
  protected:
@@ -54,8 +53,6 @@ class ContextMenuContext : public ui::RingMenuContext {
   void SetMoveEnabled(bool isEnabled);
 
   void OnPositioningEnded();
-  void OnVisitingPlayer() { VisitingPlayer = true; }
-  void OnLeavingPlayer() { VisitingPlayer = false; }
   void OnPlaceRequestSent() { isWaitingForPlaceResponse = true; }
   void OnPlaceResponseReceived() { isWaitingForPlaceResponse = false; }
   void OnBuildRequestSent() { isWaitingForBuildResponse = true; }

@@ -15,7 +15,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -51,8 +51,6 @@ void RescueTeamOverviewContext::SetEventListeners() {
   Listen(hqlevel::HqLevelEvent::LevelChanged, &Self::Refresh);
   Listen(shop::ShopEvent::ShopBuildingAdded, &Self::OnShopBuildingUpdate);
   Listen(shop::ShopEvent::ShopBuildingUpdate, &Self::OnShopBuildingUpdate);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
 }
 
 void RescueTeamOverviewContext::OnOpen() {
@@ -194,7 +192,7 @@ void RescueTeamOverviewContext::OnConstructionTypesInitialized(const Ptr<constru
 }
 
 void RescueTeamOverviewContext::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   const auto depot = FindDepot(constructions::GetTypeId(*EntityManager, data->EntityId));
   if (!depot) return;
   depot->EntityId = data->EntityId;
@@ -208,7 +206,7 @@ void RescueTeamOverviewContext::OnConstructionRemoved(const Ptr<constructions::C
   for (const auto& [typeId, depot] : ConstructionList) {
     if (depot->EntityId != data->EntityId) continue;
     depot->EntityId = 0;
-    if (isVisiting) continue;  // it has only made room for the visited HQ
+    if (visiting::Visit::IsOn) continue;  // it has only made room for the visited HQ
     depot->Built = false;
     depot->AvailableInShop = true;
   }

@@ -57,8 +57,6 @@ class RescueTeamOverviewContext : public GameContext {
   void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void OnShopBuildingUpdate(const Ptr<shop::ShopItemContext>& article);
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
 
   std::vector<Ptr<UnitItem>> UpdateUnitItemContexts(std::span<const realtimeoperations::VantorPrototypeNames> department,
                                                     UnitItems& callable, UnitItems& displayed);
@@ -69,7 +67,6 @@ class RescueTeamOverviewContext : public GameContext {
   Ptr<BuildingInformation> FindDepot(const std::string& constructionTypeId) const;
 
   std::map<std::string, std::string> unitConstructionList;  // construction type to unit type
-  bool isVisiting = false;
 };
 
 }  // namespace vantor::rescueteamoverview

@@ -19,7 +19,7 @@
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::research {
@@ -52,8 +52,6 @@ void ResearchSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(building::BuildEvent::ConstructionFinished, &ResearchSystem::OnConstructionFinished);
   Listen(UpgradeEvent::UpgradeStarted, &ResearchSystem::OnConstructionUpgradeStarted);
   Listen(UpgradeEvent::ConstructionUpgraded, &ResearchSystem::OnConstructionUpgradeFinished);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ResearchSystem::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &ResearchSystem::OnLeavingPlayer);
   Listen(units::UnitAction::GetUnitUpgradeData, &ResearchSystem::OnGetUpgradeData);
   Listen(units::UnitAction::GetAERewardFactorData, &ResearchSystem::OnGetAERewardScalingFactor);
   Listen(operations::RealTimeOperationEvent::UnitSpawned, &ResearchSystem::OnUpgradeSpawnedUnit);
@@ -80,7 +78,7 @@ void ResearchSystem::OnLoaded(const Ptr<FindAllUpgradesData>& progress) {
 // --- The research building
 
 void ResearchSystem::OnResearchAdded(int entityId, const Ptr<ResearchComponent>& component) {
-  if (visitingPlayer) return;
+  if (visiting::Visit::IsOn) return;
   saved = {entityId, component};
   if (adopted.Research) return Logger(this).LogDebug("Additional research object added, only one provided right now.");
   adopted = saved;
@@ -227,7 +225,7 @@ void ResearchSystem::Finish(const Upgrade& upgrade) {
     member->Component->NextLevel = finished.NextLevel;
     member->Component->FinishedTimestamp = 0;
   }
-  if (!visitingPlayer && !realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap)
+  if (!visiting::Visit::IsOn && !realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap)
     EventManager->QueueEvent(audio::SoundEffectEvents::UnitUpgradeFinished);
   SetRunningUpgrade(0);
   EventManager->FireImmediately(ResearchEvent::UpgradeLevelChanged, upgrade.EntityId);

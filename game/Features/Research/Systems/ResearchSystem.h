@@ -42,8 +42,6 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
   void OnConstructionFinished(int entityId);
   void OnConstructionUpgradeStarted(int entityId);
   void OnConstructionUpgradeFinished(int entityId);
-  void OnVisitingPlayer() { visitingPlayer = true; }
-  void OnLeavingPlayer() { visitingPlayer = false; }
   void CheckActivity();
   void SetRunningUpgrade(int upgradeEntityId);
   void SetUpgradingDisabled(bool isDisabled);
@@ -69,7 +67,6 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
   Building adopted;
   Building saved;  // the last one of the player's own HQ; kept during a visit
   Ptr<UpgradeCatalogue> upgrades;
-  bool visitingPlayer = false;
 };
 
 }  // namespace vantor::research

@@ -7,7 +7,6 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
@@ -17,6 +16,7 @@
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -97,7 +97,7 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
 bool SelectOnTap::OpenSign(const SceneObject& object) {
   if (object.Get<EducationCenter>()) {
     EventManager->QueueEvent(educationcenter::EducationCenterEvent::Open);
-  } else if (constructions::ConstructionSystem::Instance->IsVisiting() || !isHqUiInteractable) {
+  } else if (visiting::Visit::IsOn || !isHqUiInteractable) {
     return false;
   } else if (object.Get<MapSign>()) {
     EventManager->QueueEvent(MenuBarUIEvent::MapSignClicked);

@@ -26,6 +26,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::shop {
@@ -53,7 +54,6 @@ void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(building::BuildEvent::ConstructionRefused, &ShopSystem::OnConstructionRefused);
   Listen(constructions::ConstructionAction::StoreConstruction, &ShopSystem::OnStoreConstruction);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ShopSystem::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &ShopSystem::OnLeavingPlayer);
   Listen(player::PlayerEvent::PlayerBalanceUpdated, &ShopSystem::UpdatePacks);
   Listen(hqlevel::HqLevelEvent::MaxCreditsUpdated, &ShopSystem::UpdatePacks);
   parts = {New<ShopPurchases>(this), New<ResearchReminder>(this)};
@@ -136,7 +136,7 @@ void ShopSystem::CheckConstructionAvailability() {
 }
 
 void ShopSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (visitingPlayer) return;
+  if (visiting::Visit::IsOn) return;
   if (auto* item = FindConstruction(GetTypeId(*EntityManager, data->EntityId))) {
     item->IsBought |= !data->IsTemporary;
     SetInstanceCount(*item, item->InstanceCount + 1);
@@ -145,7 +145,7 @@ void ShopSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedD
 }
 
 void ShopSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) {
-  if (visitingPlayer) return;
+  if (visiting::Visit::IsOn) return;
   if (auto* item = FindConstruction(GetTypeId(*EntityManager, data->EntityId)))
     SetInstanceCount(*item, std::max(item->InstanceCount - 1, 0));
   InvalidateAvailability();
@@ -253,7 +253,6 @@ bool ShopSystem::CanBeBought(const std::string& typeId, int credits) const {
 
 // The player's own constructions are added again after the visit, and counted again.
 void ShopSystem::OnVisitingPlayer() {
-  visitingPlayer = true;
   for (auto& item : items) SetInstanceCount(item, 0);
 }
 

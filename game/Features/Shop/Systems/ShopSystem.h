@@ -84,12 +84,10 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   // The player
   void UpdatePacks();
   void OnVisitingPlayer();
-  void OnLeavingPlayer() { visitingPlayer = false; }
 
   std::vector<Ptr<core::SubSystem<ShopSystem>>> parts;
   std::vector<ShopItem> items;  // including hidden ones
   bool isAvailabilityStale = false;
-  bool visitingPlayer = false;
 };
 
 }  // namespace vantor::shop

@@ -5,6 +5,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::supplycrate {
@@ -16,8 +17,6 @@ void SupplyCrateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   RegularUpdateRate = 1;
   Listen(SupplyCrateEvent::Init, &SupplyCrateSystem::OnInit);
   Listen(SupplyCrateEvent::Collect, &SupplyCrateSystem::OnCollect);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &SupplyCrateSystem::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &SupplyCrateSystem::OnLeavingPlayer);
   Listen(visiting::VisitedPlayerEvent::SupplyCrateSystem, &SupplyCrateSystem::OnSendSupplyCrateData);
 }
 
@@ -65,6 +64,8 @@ void SupplyCrateSystem::OnGetDataSuccess(const Ptr<backend::supplycrate::SupplyC
   SendSupplyCrateData();
 }
 
+const Ptr<SupplyCrateData>& SupplyCrateSystem::GetShownCrate() const { return visiting::Visit::IsOn ? otherCrate : ownCrate; }
+
 void SupplyCrateSystem::SendSupplyCrateData() {
   Logger(this).LogDebug("[SupplyCrateSystem.SendSupplyCrateData]");
   if (GetShownCrate()) EventManager->QueueEvent(SupplyCrateEvent::SupplyCrateData, GetShownCrate());
@@ -75,17 +76,17 @@ void SupplyCrateSystem::OnCollect() {
   const auto crate = GetShownCrate();
   if (!crate || !std::exchange(crate->Available, false)) return;
   Do(
-      {.Name = isVisiting ? "open the host's crate" : "open the crate",
+      {.Name = visiting::Visit::IsOn ? "open the host's crate" : "open the crate",
        .ErrorCode = MessageErrorCodes::BACKEND_CRATES_UNLOCK,
        .Undo = [=] { crate->Available = true; }},
-      [this](const auto& onDone, const auto& onError) { Backend->SupplyCrate->OpenCrate(isVisiting, onDone, onError); },
+      [this](const auto& onDone, const auto& onError) { Backend->SupplyCrate->OpenCrate(visiting::Visit::IsOn, onDone, onError); },
       &SupplyCrateSystem::OnCollectSuccess, crate->Respawn);
 }
 
 void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
   Logger(this).LogDebug("[SupplyCrateSystem.OnCollectSuccess] The next crate comes in {0} s", respawnSeconds);
   nextRequestTimestamp = ServerTime::UnixTimestamp() + respawnSeconds;
-  if (isVisiting) return;
+  if (visiting::Visit::IsOn) return;
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
 }

@@ -19,14 +19,11 @@ class SupplyCrateSystem : public BackendSystem {
   void OnCollect();
   void OnCollectSuccess(int respawnSeconds);
   void OnSendSupplyCrateData();
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavingPlayer() { isVisiting = false; }
   void SendSupplyCrateData();
-  const Ptr<SupplyCrateData>& GetShownCrate() const { return isVisiting ? otherCrate : ownCrate; }
+  const Ptr<SupplyCrateData>& GetShownCrate() const;
 
   Ptr<SupplyCrateData> ownCrate, otherCrate;    // null until the first answer
   std::optional<int64_t> nextRequestTimestamp;  // server time in seconds; set once the HQ is loading
-  bool isVisiting = false;
 };
 
 }  // namespace vantor::supplycrate

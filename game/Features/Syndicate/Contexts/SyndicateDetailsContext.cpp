@@ -4,21 +4,9 @@
 #include "game/Features/Syndicate/Data/SyndicateStatusData.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicate {
-
-void SyndicateDetailsContext::SetEventListeners() {
-  AbstractSyndicateContext::SetEventListeners();
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &SyndicateDetailsContext::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &SyndicateDetailsContext::OnLeavingPlayer);
-}
-
-void SyndicateDetailsContext::SetVisiting(bool visits) {
-  isVisiting = visits;
-  for (const auto& member : Members) member->IsVisiting = visits;
-}
 
 void SyndicateDetailsContext::TakeDetails(const Ptr<SyndicateItem>& item) {
   shownItem = item;
@@ -29,7 +17,6 @@ void SyndicateDetailsContext::TakeDetails(const Ptr<SyndicateItem>& item) {
   for (size_t row = 0; row < members.size(); ++row) members[row]->IsEven = row % 2 == 1;
   Members.Assign(members);
   MembersCount = Members.GetCount();
-  SetVisiting(isVisiting);
 }
 
 void SyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& status) {
@@ -48,7 +35,7 @@ void SyndicateDetailsContext::Reset() {
 // --- The player's own
 
 void MySyndicateDetailsContext::SetEventListeners() {
-  SyndicateDetailsContext::SetEventListeners();
+  AbstractSyndicateContext::SetEventListeners();
   for (const auto event : std::initializer_list<EventWith<Ptr<SyndicateItem>>>{SyndicateEvent::MySyndicateLoaded,
                                                                                SyndicateEvent::MySyndicateUpdated, SyndicateEvent::Created})
     Listen(event, &MySyndicateDetailsContext::TakeDetails);
@@ -73,7 +60,7 @@ void MySyndicateDetailsContext::OnLeaveButtonClick() {
 // --- Another one
 
 void OtherSyndicateDetailsContext::SetEventListeners() {
-  SyndicateDetailsContext::SetEventListeners();
+  AbstractSyndicateContext::SetEventListeners();
   Listen(SyndicateEvent::OtherDetailsLoaded, &OtherSyndicateDetailsContext::OnOtherDetailsLoaded);
 }
 

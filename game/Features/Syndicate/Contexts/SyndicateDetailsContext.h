@@ -16,17 +16,11 @@ class SyndicateDetailsContext : public AbstractSyndicateContext {
   FIELDS(SyndicateDetailsContext, BASE(AbstractSyndicateContext), Members, MembersCount, ApplicationExpires, Role)
 
  protected:
-  void SetEventListeners() override;
   void TakeDetails(const Ptr<SyndicateItem>& item);
   void UpdateStatus(const SyndicateStatusData& status) override;
 
  private:
-  void OnVisitingPlayer() { SetVisiting(true); }
-  void OnLeavingPlayer() { SetVisiting(false); }
-  void SetVisiting(bool visits);
-
   Ptr<SyndicateItem> shownItem;
-  bool isVisiting = false;
 };
 
 // The player's own syndicate.

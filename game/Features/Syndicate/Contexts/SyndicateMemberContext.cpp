@@ -31,7 +31,7 @@ bool SyndicateMemberContext::ComesBefore(const SyndicateMemberContext& other) co
 }
 
 void SyndicateMemberContext::OnClickMember(glm::vec3 position) {
-  if (!ItsMe && !IsVisiting) player::PlayerContextMenuContext::Open(position, Id, ScreenName);
+  if (!ItsMe) player::PlayerContextMenuContext::Open(position, Id, ScreenName);
 }
 
 }  // namespace vantor::syndicate

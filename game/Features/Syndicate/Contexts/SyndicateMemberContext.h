@@ -13,7 +13,6 @@ class SyndicateMemberContext : public GameContext {
   int Id = 0;  // the player's
   SyndicateRole SynRole = SyndicateRole::None;
 
-  bool IsVisiting = false;  // one visit must end before the next begins
   Property<bool> ItsMe, IsEven;
   Property<std::string> ScreenName, Language, Role;
   Property<int> HQ, PlayerLevel, ParagonLevel;

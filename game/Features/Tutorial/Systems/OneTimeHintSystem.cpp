@@ -21,7 +21,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
 
@@ -104,8 +104,6 @@ void OneTimeHintSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(shell::LoadingEvent::SystemsInitialized, &Self::OnSystemsInitialized);
   // a start in a tutorial mission raises only this event
   Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &Self::OnSystemsInitialized);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &Self::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &Self::OnLeavingPlayer);
 }
 
 // --- What was shown
@@ -150,7 +148,7 @@ bool OneTimeHintSystem::IsNews(const Hint& hint) const {
   if (shown.contains(hint.Id) || IsWaiting(hint.Id)) return false;
   switch (hint.Id) {
     case OneTimeHint_EducationCenter:
-      return !visitingPlayer;
+      return !visiting::Visit::IsOn;
     case OneTimeHint_BuildResearch:  // says the same
       return !shown.contains(OneTimeHint_ResearchCenter) && !IsWaiting(OneTimeHint_ResearchCenter);
     // The tutorial's later lessons explain the others, but the tutorial can end before them.

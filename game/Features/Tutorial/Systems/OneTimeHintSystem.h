@@ -40,15 +40,13 @@ class OneTimeHintSystem : public BackendSystem {
   void End();
 
   void OnSystemsInitialized() { isSystemLoaded = true; }
-  void OnVisitingPlayer() { visitingPlayer = true; }
-  void OnLeavingPlayer() { visitingPlayer = false; }
 
   std::set<OneTimeHintId> shown;
   std::vector<const Hint*> waiting;
   const Hint* current = nullptr;  // one of them, which the player is to read now
   State state = State::Waiting;
   float stateTime = 0, untilNextAdvice = 0, untouchedTime = 0;  // seconds
-  bool isSystemLoaded = false, visitingPlayer = false;
+  bool isSystemLoaded = false;
 };
 
 }  // namespace vantor::tutorial

@@ -14,7 +14,7 @@
 #include "game/Features/Units/Utils/UnitUtils.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::units {
 
@@ -40,8 +40,6 @@ void UnitSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &UnitSystem::OnConstructionUpgraded);
   Listen(UnitAction::BlockUnits, &UnitSystem::OnBlockUnits);
   Listen(UnitAction::FreeUnits, &UnitSystem::OnFreeUnits);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &UnitSystem::OnVisitingPlayer);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &UnitSystem::OnLeavingPlayer);
   Listen(automissions::AutoMissionEvent::Initialized, &UnitSystem::UpdateExistingUnits);
 
   EntityManager->RegisterComponentListeners(this, &UnitSystem::OnUnitProviderAdded, &UnitSystem::OnUnitProviderRemoved);
@@ -64,7 +62,7 @@ void UnitSystem::OnPlayerAdded(int entityId) {
 // --- Depots
 
 void UnitSystem::OnUnitProviderAdded(int entityId, const Ptr<UnitProviderComponent>& component) {
-  if (visitingPlayer) return;
+  if (visiting::Visit::IsOn) return;
   auto* provider = GetUnitProvider(entityId);
   if (!provider) provider = &unitProviders.emplace_back();
   *provider = {entityId, component};
@@ -74,7 +72,7 @@ void UnitSystem::OnUnitProviderAdded(int entityId, const Ptr<UnitProviderCompone
 
 void UnitSystem::OnUnitProviderRemoved(int entityId, const Ptr<UnitProviderComponent>& component) {
   std::erase_if(unitProviders, [&](const UnitProvider& provider) { return provider.EntityId == entityId; });
-  if (component->IsActive && !visitingPlayer) UpdateExistingUnits();
+  if (component->IsActive && !visiting::Visit::IsOn) UpdateExistingUnits();
 }
 
 // A depot's type and level may be added after its provider.
@@ -84,7 +82,7 @@ void UnitSystem::OnDepotCompleted(int entityId, const Ptr<Component>&) {
 }
 
 void UnitSystem::OnConstructionFinished(int entityId) {
-  const auto* provider = visitingPlayer ? nullptr : GetUnitProvider(entityId);
+  const auto* provider = visiting::Visit::IsOn ? nullptr : GetUnitProvider(entityId);
   if (!provider || provider->Component->IsActive) return;
   provider->Component->IsActive = true;
   UpdateProvidedUnits(*provider);

@@ -32,8 +32,6 @@ class UnitSystem : public BackendSystem {
   };
 
   void OnPlayerAdded(int entityId);
-  void OnVisitingPlayer() { visitingPlayer = true; }
-  void OnLeavingPlayer() { visitingPlayer = false; }
 
   void OnUnitProviderAdded(int entityId, const Ptr<UnitProviderComponent>& component);
   void OnUnitProviderRemoved(int entityId, const Ptr<UnitProviderComponent>& component);
@@ -53,7 +51,6 @@ class UnitSystem : public BackendSystem {
   std::vector<UnitProvider> unitProviders;
   Ptr<AvailableUnitsComponent> availableUnits;
   int playerEntityId = 0;
-  bool visitingPlayer = false;
 };
 
 }  // namespace vantor::units

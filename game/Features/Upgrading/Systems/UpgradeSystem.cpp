@@ -8,6 +8,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::upgrading {
 
@@ -46,7 +47,7 @@ const UpgradeSystem::Upgradeable* UpgradeSystem::FindByEntity(int entityId) cons
 void UpgradeSystem::ReachLevel(const Upgradeable& upgradeable, int level) {
   upgradeable.ConstructionLevelComponent->FinishedTimestamp = 0;
   auto& constructions = *constructions::ConstructionSystem::Instance;
-  if (constructions.IsVisiting()) return constructions.ShowLevel(upgradeable.EntityId, level);
+  if (visiting::Visit::IsOn) return constructions.ShowLevel(upgradeable.EntityId, level);
   upgradeable.ConstructionLevelComponent->Level = level;
   const auto credits = EntityManager->GetComponent<ConstructionCreditComponent>(upgradeable.EntityId);
   const auto type = Backend->ConstructionTypes->GetConstructionType(constructions::GetTypeId(*EntityManager, upgradeable.EntityId));

@@ -21,6 +21,7 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -72,7 +73,7 @@ void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
 }
 
 void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
-  isVisitingPlayer = true;
+  Visit::IsOn = true;
   const auto visited = MakeVisitedData(*answer);
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
@@ -131,7 +132,6 @@ void VisitPlayerSystem::OnLeavePlayer() {
 }
 
 void VisitPlayerSystem::OnLocalPlayerDataLoaded() {
-  isVisitingPlayer = false;
   LoadingScreenManager->ShowLoadingScreen(Then(&VisitPlayerSystem::LeavePlayer));
   OnLoadingProgress();
 }
@@ -186,6 +186,7 @@ void VisitPlayerSystem::RequestOwnData() {
 
 void VisitPlayerSystem::CheckLeavePlayer() {
   if (--awaitedAnswers != 0) return;
+  Visit::IsOn = false;
   EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
   EventManager->FireDelayed(relayDelay, LeftPlayerEvent::AchievementSystem, playerLeftData);
 }
@@ -209,10 +210,10 @@ void VisitPlayerSystem::OnComplete() {
   EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
   EventManager->FireImmediately(camera::ResetHqCameraPositionEvent::Reset);
   LoadingScreenManager->HideLoadingScreen();
-  EventManager->QueueEvent(shell::LoadingEvent::SpawnFriendVehicles, isVisitingPlayer);
+  EventManager->QueueEvent(shell::LoadingEvent::SpawnFriendVehicles, bool(Visit::IsOn));
   EventManager->QueueEvent(shell::LoadingEvent::SpwanVehicles);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
-  if (isVisitingPlayer) return;
+  if (Visit::IsOn) return;
 
   EventManager->QueueEvent(leaderboards::PlayerLeagueEvent::Init);
   EventManager->QueueEvent(leaderboards::SyndicateLeagueEvent::Init);

@@ -38,7 +38,6 @@ class VisitPlayerSystem : public BackendSystem {
 
   int playerEntityId = 0;
   int visitedFriendsId = -1;
-  bool isVisitingPlayer = false;
   float loadingProgress = 0;
   Ptr<PlayerLeftData> playerLeftData;
   int awaitedAnswers = 0;  // on the way home

@@ -4,6 +4,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/GameRootContext.h"
@@ -103,6 +104,7 @@ TEST_F(ConstructionStoryTest, AVisitShowsTheOtherHqAndTheWayHomeBringsTheOwnBack
   const int ownCount = Map().Constructions.GetCount();
   auto visited = New<visiting::PlayerVisitedData>();
   visited->Constructions = {makeConstruction(1, "B_HQ", {175, 108}), makeConstruction(2, "UNKNOWN", {120, 110})};
+  visiting::Visit::IsOn = true;
   Events()->QueueEvent(visiting::VisitPlayerEvent::VisitingPlayer);
   Events()->QueueEvent(visiting::VisitedPlayerEvent::ConstructionSystem, visited);
   GameDriver::Step(5);
@@ -112,6 +114,7 @@ TEST_F(ConstructionStoryTest, AVisitShowsTheOtherHqAndTheWayHomeBringsTheOwnBack
 
   auto own = New<visiting::PlayerLeftData>();
   for (int i = 0; i < ownCount; ++i) own->Constructions.push_back(makeConstruction(i + 1, "D_TREE_01", {130 + i % 40, 110 + i / 40}));
+  visiting::Visit::IsOn = false;
   Events()->QueueEvent(visiting::VisitPlayerEvent::LeavingPlayer);
   Events()->QueueEvent(visiting::LeftPlayerEvent::ConstructionSystem, own);
   GameDriver::Until([&] { return Map().Constructions.GetCount() == ownCount; }, ownCount + 5);

@@ -1,6 +1,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -103,8 +104,10 @@ TEST_F(ClearingStoryTest, WhatIsClearedDuringAVisitCounts) {
     stored.Position = construction->Position;
     stored.Level = construction->Level;
   }
+  visiting::Visit::IsOn = true;
   Send(visiting::VisitPlayerEvent::VisitingPlayer);
   Send(visiting::VisitedPlayerEvent::ConstructionSystem, New<visiting::PlayerVisitedData>());
+  visiting::Visit::IsOn = false;
   Send(visiting::VisitPlayerEvent::LeavingPlayer);
   Send(visiting::LeftPlayerEvent::ConstructionSystem, own);
   GameDriver::Until([] { return CountAreas() == Value(1); }, 300);

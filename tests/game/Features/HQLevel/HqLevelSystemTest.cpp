@@ -7,7 +7,7 @@
 #include "game/Features/HQLevel/Systems/HqLevelSystem.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
 namespace vantor::hqlevel {
@@ -42,14 +42,14 @@ TEST_F(HqLevelSystemTest, FollowsThePlayersOwnHqOnly) {
   EXPECT_EQ(CurrentHqLevelData::GetInstance().CurrentHqLevel, 2);
   EXPECT_EQ(backend->HqLevel->GetTotalMaxCredits(), 200);
 
-  Send(visiting::VisitPlayerEvent::VisitingPlayer);
+  visiting::Visit::IsOn = true;
   auto removed = New<constructions::ConstructionRemovedData>();
   removed->EntityId = own;
   Send(ConstructionEvent::ConstructionRemoved, removed);
   Place("B_HQ", 4);
   EXPECT_EQ(backend->HqLevel->GetCurrentHQLevel(), 2);
 
-  Send(visiting::VisitPlayerEvent::LeavingPlayer);
+  visiting::Visit::IsOn = false;
   const int home = Place("B_HQ", 2);
   game->EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(home)->Level = 3;
   Send(upgrading::UpgradeEvent::ConstructionUpgraded, home);

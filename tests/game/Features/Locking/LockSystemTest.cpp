@@ -10,7 +10,7 @@
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
 namespace vantor::locking {
@@ -55,9 +55,9 @@ TEST_F(LockSystemTest, LevelsOfOwnConstructionsOpenLocks) {
   const auto lockable = Lock(condition);
   EXPECT_TRUE(lockable->IsLocked);
 
-  Send(visiting::VisitPlayerEvent::VisitingPlayer);
+  visiting::Visit::IsOn = true;
   Place("B_HQ", 5);
-  Send(visiting::VisitPlayerEvent::LeavingPlayer);
+  visiting::Visit::IsOn = false;
   const int hq = Place("B_HQ", 1);
   EXPECT_TRUE(lockable->IsLocked);
 

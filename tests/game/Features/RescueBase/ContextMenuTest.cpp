@@ -11,6 +11,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
@@ -68,7 +69,7 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   Select(Add("B_DEV")->EntityId);
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help- Finish- Upgrade- Move- ");
-  Menu()->EventManager->QueueEvent(visiting::VisitPlayerEvent::VisitingPlayer);
+  visiting::Visit::IsOn = true;
   Select(hq);
   EXPECT_EQ(Buttons(), "");
   Select(-1);

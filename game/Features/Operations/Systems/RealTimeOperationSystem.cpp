@@ -278,7 +278,6 @@ void RealTimeOperationSystem::OnBuyNewEvent() {
 
 void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
   if (GetAvailableEventSlots() < 1) return;
-  RealTimeEventCreationInterval = static_cast<float>(Backend->HqLevel->GetCurrentRTETriggerInterval(GetHqLevel()));
   const auto currentPrice = GetEarlyEventPrice();
   if (!currentPrice) return;
   EventManager->FireImmediately(RealTimeOperationEvent::EventTimerReset);
@@ -292,9 +291,8 @@ void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
 
 // --- The HQ
 
-// A higher level has room for more events, and brings them sooner.
+// A higher level has room for more events.
 void RealTimeOperationSystem::OnHqLevelChanged() {
-  RealTimeEventCreationInterval = static_cast<float>(Backend->HqLevel->GetCurrentRTETriggerInterval(GetHqLevel()));
   if (!Areas.empty()) AnnounceEventCount();
 }
 

@@ -25,7 +25,6 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
   std::vector<Ptr<RealTimeAreaData>> Areas;
   std::map<int, std::vector<Ptr<ServerRealTimeOperation>>> AreaEvents;  // each area's pool, by its server id
   std::vector<std::string> LastTenSpawnedEvents, LastTenPlayedEvents;   // the newest first
-  float RealTimeEventCreationInterval = 300;                            // seconds
 
   int GetHqLevel() const;
   int GetCurrentEventCount() const;
@@ -72,7 +71,9 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
   Ptr<RealTimeRequestEventSystem> requests;
   Ptr<UnitCallInSystem> callIns;
   std::vector<Ptr<ServerRealTimeAreaEvent>> serverAreaEvents;
+  // What the timer last told, in seconds.
   int64_t lastEventUnixTimestamp = 0;
+  float RealTimeEventCreationInterval = 300;
 };
 
 }  // namespace vantor::operations

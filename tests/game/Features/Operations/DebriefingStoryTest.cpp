@@ -65,6 +65,21 @@ TEST_F(DebriefingStoryTest, KnowsThePriceOfAUnitCalledJustBeforeTheWin) {
   ExpectTheSameAtTheHq();
 }
 
+TEST_F(DebriefingStoryTest, KnowsWhatEmeraldsPaidFor) {
+  StartWith(10);
+  const int emeralds = Emeralds();
+  Ui::Tap("FastAlarm");
+  GameDriver::Until([] { return Ui::IsShown("InsufficientCredits"); });
+  GameDriver::Settle();
+  GameDriver::Picture("pay-with-emeralds");
+  Ui::Tap("Pay");
+  GameDriver::Until([] { return !realtimeoperations::GameSession::Instance().Operation->CalledUnits.empty(); });
+  Win();
+  EXPECT_LT(Debriefing().PlayerTotalEMeralds, emeralds);
+  GameDriver::Picture("paid-with-emeralds");
+  ExpectTheSameAtTheHq();
+}
+
 TEST_F(DebriefingStoryTest, ListsNoBonusAndNoUnitsThatTheOperationDoesNotHave) {
   StartWith(0);
   auto& operation = *realtimeoperations::GameSession::Instance().Operation;

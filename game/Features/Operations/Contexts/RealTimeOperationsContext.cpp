@@ -178,9 +178,12 @@ void RealTimeOperationsContext::OnDismissSelection() {
   EventManager->QueueEvent(RealTimeOperationAction::DeselectOperation);
 }
 
+// A locked event leads to its briefing, which names what is missing, and starts it if its units are only busy.
 void RealTimeOperationsContext::OnStart() {
   if (SelectedMission.Get())
     SelectedMission->OnStart();
+  else if (SelectedOperation.Get() && SelectedOperation->Locked)
+    SelectedOperation->OnSelectOperation();
   else if (SelectedOperation.Get())
     SelectedOperation->OnStart();
 }

@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Units/Systems/UnitSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
@@ -179,6 +180,19 @@ TEST_P(OperationMapStoryTest, GivingUpLeavesTheEventAndNoHourglass) {
   GameDriver::TapGround(constructions::MapContext::CalculateBuildingWorldPosition(*Find("B_HQ")));
   GameDriver::Settle();
   EXPECT_TRUE(Ui::IsShown("ringmenu"));
+}
+
+TEST_P(OperationMapStoryTest, AnEventWhoseUnitsAreBusyCanStillBeStarted) {
+  for (int engines = GetFreeEngines(); engines > 0; --engines) units::UnitSystem::AddBlockedUnit(*Events(), "F_CAR_RW");
+  OpenMap();
+  TapEvent("001_E");
+  Ui::Tap("Buttons/Back");
+  GameDriver::Settle();
+  GameDriver::Picture("map-selection-locked");
+  Ui::Tap("Details/Go");
+  GameDriver::Settle();
+  Ui::Tap("Buttons/Start");
+  GameDriver::BeginLoadedOperation();
 }
 
 TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {

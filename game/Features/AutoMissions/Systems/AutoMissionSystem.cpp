@@ -275,6 +275,8 @@ void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
 void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) { FinishDiscard(entityId, 0); }
 
 void AutoMissionSystem::OnDeletedMissionFinishedImmediatelyAndDeleteAnother(const Ptr<DeleteAnotherAutoMissionData>& data) {
+  const bool hasEndedByItself = !GetAutoMissionByEntityId(data->LockedMissionEntityId);  // while the player was asked
+  if (hasEndedByItself) return OnDeleteMissionStarted(data->ClickedMissionEntityId);
   FinishDiscard(data->LockedMissionEntityId, data->ClickedMissionEntityId);
 }
 

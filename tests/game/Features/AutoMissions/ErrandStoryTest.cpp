@@ -154,6 +154,21 @@ TEST_F(ErrandStoryTest, ASecondDiscardPaysForTheFirst) {
   EXPECT_EQ(Emeralds(), emeralds - 2 * price);
 }
 
+TEST_F(ErrandStoryTest, ASecondDiscardIsFreeIfTheFirstEndsWhileThePlayerIsAsked) {
+  Offer({ambulanceErrand, engineErrand});
+  const int emeralds = Emeralds();
+  Open(ambulanceErrand);
+  Press("Offer/Discard");
+  Open(engineErrand);
+  Press("Offer/Discard");
+  Press("Buttons/Exchange");
+  GameDriver::MoveClock(601);
+  GameDriver::Until([] { return !Card(ambulanceErrand); });
+  Press("Buttons/Pay");
+  EXPECT_TRUE(Card(engineErrand)->Deleted);
+  EXPECT_EQ(Emeralds(), emeralds);
+}
+
 TEST_F(ErrandStoryTest, AnOperationCallsInTheUnitOfACancelledErrand) {
   Offer({ambulanceErrand, secondAmbulanceErrand});
   SendOut(ambulanceErrand);

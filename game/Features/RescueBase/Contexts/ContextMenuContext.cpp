@@ -94,6 +94,10 @@ void ContextMenuContext::ShowButtons(const ConstructionContext& construction) {
   if (!visiting::Visit::IsOn) AddButtons(construction);
 }
 
+void ContextMenuContext::UpdateButtons() {
+  if (RingMenu && RingMenu->Context == this && SelectedConstruction.Get()) ShowButtons(*SelectedConstruction.Get());
+}
+
 void ContextMenuContext::OnCloseRingMenu() {
   if (!SelectedConstruction.Get()) return;
   LeaveRow();
@@ -190,8 +194,7 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
 
 // The work may end while the menu offers to finish it, or while the player is asked to pay for that.
 void ContextMenuContext::OnFinished(int entityId) {
-  if (entityId == SelectedEntity && SelectedConstruction.Get() && !PositioningSystem::GetPositionedEntityId())
-    ShowButtons(*SelectedConstruction.Get());
+  if (entityId == SelectedEntity) UpdateButtons();
   if (confirmation && entityId == finishedEntity) shell::WindowManager::Instance->CloseWindow(confirmation.Lock(), false);
 }
 

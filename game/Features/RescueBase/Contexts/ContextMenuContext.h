@@ -32,6 +32,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OpenFor(const ConstructionContext& construction);
   void ShowButtons(const ConstructionContext& construction);
   void AddButtons(const ConstructionContext& construction);
+  void UpdateButtons();  // if the menu is open
 
   // The buttons.
   void OnHelp();
@@ -54,9 +55,12 @@ class ContextMenuContext : public ui::RingMenuContext {
 
   void OnPositioningEnded();
   void OnPlaceRequestSent() { isWaitingForPlaceResponse = true; }
-  void OnPlaceResponseReceived() { isWaitingForPlaceResponse = false; }
+  void OnPlaceResponseReceived() { EndWaiting(isWaitingForPlaceResponse); }
   void OnBuildRequestSent() { isWaitingForBuildResponse = true; }
-  void OnBuildResponseReceived() { isWaitingForBuildResponse = false; }
+  void OnBuildResponseReceived() { EndWaiting(isWaitingForBuildResponse); }
+  void EndWaiting(bool& isWaiting) {
+    if (std::exchange(isWaiting, false)) UpdateButtons();
+  }
 
   Ptr<constructions::MapContext> map;
   Ptr<List<int>> row;  // the selected row of hedges or paths, or null

@@ -96,6 +96,12 @@ TEST_F(ContextMenuTest, WhatEndsWhileItIsOpenChangesTheButtons) {
   Menu()->EventManager->QueueEvent(building::BuildEvent::ConstructionFinished, depot->EntityId.Get());
   GameDriver::Settle();
   EXPECT_EQ(Buttons(), "Help Upgrade Move ");
+
+  Send(building::BuildEvent::StartBuildServerRequestSent, New<core::TypeIdData>());
+  Select(depot->EntityId);
+  EXPECT_EQ(Buttons(), "Help- Upgrade Move- ");
+  Send(building::BuildEvent::StartBuildServerResponseReceived, New<core::TypeIdData>());
+  EXPECT_EQ(Buttons(), "Help Upgrade Move ");
 }
 
 TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {

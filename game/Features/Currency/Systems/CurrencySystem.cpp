@@ -102,10 +102,10 @@ void CurrencySystem::OnUpgradeServerResponseReceived(const core::GameEvent& even
                false);
 }
 
-// Above the limit nothing is added, but bought credits stay.
+// Above the limit nothing is added, but bought credits stay. The server may also take back what was assumed.
 void CurrencySystem::OnAddCredits(int credits) {
   if (!owned) return;
-  owned->Credits = std::max(owned->Credits, std::min(Backend->HqLevel->GetTotalMaxCredits(), owned->Credits + credits));
+  owned->Credits += std::min(credits, std::max(0, Backend->HqLevel->GetTotalMaxCredits() - owned->Credits));
   PostBalanceChanged(credits, false);
 }
 

@@ -26,7 +26,7 @@ ENUM(VisitedPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSyste
 // The same for the way home, with a PlayerLeftData.
 ENUM(LeftPlayerEvent, AchievementSystem, ConstructionSystem, LevelUpInfoSystem, PlayerStatusSystem, SyndicateSystem, WindowUIContext)
 
-CARRIES(VisitPlayerAction::VisitPlayer, std::optional<Ptr<VisitPlayerData>>)
+CARRIES(VisitPlayerAction::VisitPlayer, Ptr<VisitPlayerData>)
 
 CARRIES(VisitPlayerEvent::UpdateSyndicateAdminRights, Ptr<syndicate::SyndicateUserAdminRights>)
 

@@ -47,7 +47,7 @@ void MapContext::OnPositioningChanged(const Ptr<positioning::PositioningChangedD
   if (!construction) return;
   construction->Position = data->NewPosition;
   construction->Rotation = data->NewRotation;
-  ShowPlace(*construction, data->IsValid);
+  if (construction->Positioning) ShowPlace(*construction, data->IsValid);  // not if the server has refused a move
 }
 
 void MapContext::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {

@@ -21,6 +21,7 @@ void HedgeBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   Listen(ConstructionEvent::ConstructionContextAdded, &HedgeBuilderSystem::OnAddedConstruction);
   Listen(ConstructionEvent::ConstructionRemoved, &HedgeBuilderSystem::OnConstructionRemoved);
+  Listen(ConstructionEvent::UpdateConstruction, &HedgeBuilderSystem::Replace);
   Listen(positioning::PositioningEvent::PositioningEnded, &HedgeBuilderSystem::OnPositioningEnded);
   Listen(VisitPlayerEvent::VisitingPlayer, &HedgeBuilderSystem::ResetHedgeSystem);
   Listen(VisitPlayerEvent::LeavingPlayer, &HedgeBuilderSystem::ResetHedgeSystem);
@@ -44,8 +45,10 @@ void HedgeBuilderSystem::OnAddedConstruction(const Hedge& construction) {
 
 void HedgeBuilderSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data) { TakeAway(data->EntityId); }
 
-void HedgeBuilderSystem::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) {
-  if (const auto hedge = TakeAway(data->EntityId)) Place(hedge);
+void HedgeBuilderSystem::OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data) { Replace(data->EntityId); }
+
+void HedgeBuilderSystem::Replace(int entityId) {
+  if (const auto hedge = TakeAway(entityId)) Place(hedge);
 }
 
 void HedgeBuilderSystem::Place(const Hedge& hedge) {

@@ -30,6 +30,7 @@ class HedgeBuilderSystem : public core::GameSystem {
   void OnPositioningEnded(const Ptr<positioning::PositioningEndedData>& data);
   void ResetHedgeSystem();
 
+  void Replace(int entityId);  // where it stands now
   void Place(const Hedge& hedge);
   Hedge TakeAway(int entityId);  // null if not found
   void UpdateShapesAround(Vector2I position) const;

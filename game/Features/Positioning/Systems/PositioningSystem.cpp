@@ -16,6 +16,7 @@
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/SceneManager.h"
@@ -123,6 +124,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
     FindFreeSpot();
     TurnToStreet();
     Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position {0}", Value(object.PositionComponent->Position));
+    AnnounceTemporaryEntity(*request);
   }
 
   auto selection = New<selection::ChangeSelectionData>();
@@ -132,7 +134,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   started->EntityId = object.EntityId;
   started->IsValid = IsPositioningPossible();
   started->OpenRingMenu = request->OpenRingMenu;
-  EventManager->QueueEvent(PositioningEvent::PositioningStarted, started);
+  EventManager->FireImmediately(PositioningEvent::PositioningStarted, started);  // it may end within this step
 
   // A new construction waits with its ring menu open; any other follows the finger at once.
   if (!request->OpenRingMenu) {
@@ -177,16 +179,19 @@ int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request
     credits->CreditsBuffer = type->GetCreditsBuffer(0);
     credits->CreditsPerHour = type->GetCreditsPerHour(0);
   }
+  return entityId;
+}
+
+void PositioningSystem::AnnounceTemporaryEntity(const StartPositioningData& request) {
   auto added = New<ConstructionAddedData>();
-  added->EntityId = entityId;
+  added->EntityId = positionedObject->EntityId;
   added->IsTemporary = true;
   added->EmeraldCost = request.EmeraldCost;
   added->TYPCost = request.TYPCost;
   added->REPCost = request.REPCost;
-  EventManager->QueueEvent(ConstructionEvent::ConstructionAdded, added);
+  EventManager->FireImmediately(ConstructionEvent::ConstructionAdded, added);
   constexpr float untilItIsShown = .05f;
-  if (TutorialState::Allows(Gate::Shop)) EventManager->FireDelayed(untilItIsShown, PositioningEvent::PositioningForced, entityId);
-  return entityId;
+  if (TutorialState::Allows(Gate::Shop)) EventManager->FireDelayed(untilItIsShown, PositioningEvent::PositioningForced, added->EntityId);
 }
 
 // Searches in a square spiral around the start. A spot that the player can't see is the last resort.
@@ -213,7 +218,9 @@ void PositioningSystem::FindFreeSpot() {
     }
   }
   position = hiddenSpot.value_or(positionedObject->StartPosition);
-  if (!hiddenSpot) Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
+  if (hiddenSpot) return;
+  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
+  EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
 }
 
 // Whether the middle of the footprint is out of view, or a building stands before it.
@@ -230,23 +237,28 @@ bool PositioningSystem::IsHidden() const {
   return Physics::CastRay({middle - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})}).has_value();
 }
 
-// A depot is of no use without a street at its door, so it begins with its door towards the nearest one.
+// A depot is of no use without a street at its door, so it begins with its door as close to one as it can.
 void PositioningSystem::TurnToStreet() {
   const auto& object = *positionedObject;
   if (!EntityManager->GetComponent<ExitComponent>(object.EntityId)->HasAnExit || TypeIdComparator::IsWaterDepot(object.TypeId)) return;
-  const auto isStreet = [this](Vector2I tile) {
-    const int entityId = GridTileUsage->GetTileUsage(tile);
-    return entityId > 0 && TypeIdComparator::IsStreet(EntityManager->GetComponent<TypeComponent>(entityId)->TypeId);
+  const auto& constructions = *ConstructionSystem::Instance;
+  const auto isPassable = [&](Vector2I tile) {
+    return GridTileUsage->IsFree(tile) || constructions.GetStreetConstruction(GridTileUsage->GetTileUsage(tile));
   };
-  constexpr int farthest = 20;  // tiles
-  for (int distance = 0; distance < farthest; ++distance) {
-    for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
-      const auto door =
-          StreetConnections::CalculateDoorPosition({3, 0}, rotation, object.ShapeComponent->GetWidth(), object.ShapeComponent->GetHeight());
-      const auto tile = object.PositionComponent->Position + door + GridRotationUtils::GetDirection(rotation) * distance;
-      if (!isStreet(tile) || !GridTileUsage->IsFree(object.PositionComponent->Position, object.ShapeComponent->Tiles, rotation)) continue;
+  const auto place = object.PositionComponent->Position;
+  const auto& shape = *object.ShapeComponent;
+  int nearest = std::numeric_limits<int>::max();
+  for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
+    if (!GridTileUsage->IsFree(place, shape.Tiles, rotation)) continue;
+    const auto door = place + StreetConnections::CalculateDoorPosition({3, 0}, rotation, shape.GetWidth(), shape.GetHeight());
+    if (!isPassable(door) || !isPassable(door + GridRotationUtils::GetDirection(rotation))) continue;
+    for (const auto& street : constructions.GetStreets()) {
+      const auto piece = EntityManager->GetComponent<PositionComponent>(street.EntityId)->Position;
+      const auto way = (piece - door) * 2 + Vector2I(1, 1);  // between their middles, in half tiles
+      const int distance = way.X * way.X + way.Y * way.Y;
+      if (distance >= nearest) continue;
+      nearest = distance;
       object.RotationComponent->Rotation = rotation;
-      return;
     }
   }
 }
@@ -363,7 +375,6 @@ void PositioningSystem::Confirm() {
   if (object->ConstructionComponent->ConstructionId > 0) MoveOnServer(object);
 }
 
-// The player may move it again before the server has answered.
 void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
   const int constructionId = object->ConstructionComponent->ConstructionId;
   const auto position = object->PositionComponent->Position;
@@ -371,10 +382,7 @@ void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
   Do(
       {.Name = Format("make move {0}, of construction {1}", ++moveCount, constructionId),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_MOVE,
-       .Undo =
-           [=, this] {
-             if (object->PositionComponent->Position == position && object->RotationComponent->Rotation == rotation) PutBack(*object);
-           }},
+       .Undo = [=, this] { PutBack(*object, position, rotation); }},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Move(constructionId, position, rotation, onDone, onError);
       },
@@ -385,14 +393,23 @@ void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
       });
 }
 
-void PositioningSystem::PutBack(const PositionedObject& object) {
+// The player may have moved it again meanwhile. While he still does, only the place changes to which it returns if he gives up.
+void PositioningSystem::PutBack(const PositionedObject& object, Vector2I refusedPosition, GridRotation refusedRotation) {
   if (!EntityManager->EntityIsAlive(object.EntityId)) return;
+  if (positionedObject && positionedObject->EntityId == object.EntityId) {
+    positionedObject->StartPosition = object.StartPosition;
+    positionedObject->StartRotation = object.StartRotation;
+    return;
+  }
+  if (object.PositionComponent->Position != refusedPosition || object.RotationComponent->Rotation != refusedRotation) return;
   SetTileUsage(object.EntityId, GridTileUsage::Free);
   object.PositionComponent->Position = object.StartPosition;
   object.RotationComponent->Rotation = object.StartRotation;
   SetTileUsage(object.EntityId, object.EntityId);
   AnnouncePlace(object, true);
+  EventManager->QueueEvent(ConstructionEvent::UpdateConstruction, object.EntityId);
   EventManager->QueueEvent(RoutingEvents::ConstructionRemoved);
+  OnGroundChanged();
 }
 
 // --- Ending

@@ -35,6 +35,7 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   static Routine HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object);
   Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
   int CreateTemporaryEntity(const StartPositioningData& request);
+  void AnnounceTemporaryEntity(const StartPositioningData& request);
   void FindFreeSpot();
   bool IsHidden() const;
   void TurnToStreet();
@@ -53,7 +54,7 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   void OnConfirmPositioning();
   void Confirm();
   void MoveOnServer(const Ptr<PositionedObject>& object);
-  void PutBack(const PositionedObject& object);
+  void PutBack(const PositionedObject& object, Vector2I refusedPosition, GridRotation refusedRotation);
   void OnAbortPositioning();
   void OnCancelUseEmeralds();
   void OnClearTemporaryPositionedObject();

@@ -1,5 +1,6 @@
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Shell/EntityGameObjectMap.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::positioning {
@@ -63,6 +64,27 @@ TEST_F(ThrottledPositioningTest, ARepeatedMoveDoesNotUndoALaterOne) {
   }
   GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/move") == 3; }, 300);
   EXPECT_EQ(Server().State.Constructions.Constructions.at(depot->GetConstructionId()).Position, place);
+}
+
+TEST_F(ThrottledPositioningTest, ARefusedMoveIsTakenBackAlsoFromUnderTheFinger) {
+  const auto provoked = test::ExpectLogged("refused to make move");
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  const Vector2I place = depot->Position;
+  const auto height = [&] { return shell::EntityGameObjectMap::Instance->Find(depot->EntityId)->GetLocalPosition().y; };
+  for (const bool isLiftedAgain : {false, true}) {
+    server.RefuseNext = {"hq/move"};
+    TakeUp(depot->EntityId);
+    Drag({-5, 10});
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    if (isLiftedAgain) TakeUp(depot->EntityId);
+    GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
+    GameDriver::Settle();
+    Press("Okay");
+    if (isLiftedAgain) Send(BuildingContextMenuEvent::OnBuildAbort);
+    EXPECT_EQ(depot->Position, place);
+    EXPECT_EQ(UsedBy(place), depot->EntityId);
+    EXPECT_EQ(height(), 0) << "floats as if it were being placed";
+  }
 }
 
 TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
@@ -131,9 +153,40 @@ TEST_F(PositioningSystemTest, WhatIsBuiltMeanwhileLeavesTheNextPlacingAlone) {
   EXPECT_EQ(Count("D_TREE_01"), 2);
 }
 
+TEST_F(PositioningSystemTest, WhatIsGivenUpAtOnceLeavesNothingBehind) {
+  auto request = New<StartPositioningData>();
+  request->TypeId = "D_TREE_01";
+  Events()->QueueEvent(PositioningAction::StartPositioning, request);
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  GameDriver::Settle();
+  EXPECT_EQ(Count("D_TREE_01"), 0);
+  EXPECT_TRUE(Ui::IsShown("HUD_HQ"));
+}
+
 TEST_F(PositioningSystemTest, BoatsNeedTheWater) {
-  const auto depot = Choose("B_DEPOT_F_CAR_LB", 0, {155, 118});
-  EXPECT_TRUE(depot->InvalidPosition) << "though nothing stands there";
+  const Vector2I bank(183, 101);
+  EXPECT_FALSE(Choose("B_DEPOT_F_CAR_LB", 0, bank, GridRotation::East)->InvalidPosition);
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  auto& grid = *PositioningSystem::GridTileUsage;
+  for (int x = 120; x <= 190; ++x) grid.SetTileUsage({x, bank.Y}, GridTileUsage::Blocked);
+  EXPECT_TRUE(Choose("B_DEPOT_F_CAR_LB", 0, bank, GridRotation::East)->InvalidPosition) << "though there is room on land";
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText").As<std::string>(), "HQ.PlaceObject.NoRoomLeft");
+  GameDriver::Picture("no-room-left");
+}
+
+TEST_F(PositioningSystemTest, ANewDepotBeginsWithItsGateTowardsTheStreet) {
+  const auto getGate = [](Vector2I place) {
+    const auto depot = Choose("B_DEPOT_R_CAR_RW", 0, place);
+    EXPECT_EQ(depot->Position.Get(), place);
+    return depot->Rotation.Get();
+  };
+  EXPECT_EQ(getGate({180, 115}), GridRotation::North);
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  EXPECT_EQ(getGate({165, 115}), GridRotation::East);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Settle();
+  EXPECT_EQ(getGate({157, 115}), GridRotation::North) << "against the other depot's wall";
 }
 
 TEST_F(PositioningSystemTest, AnAntennaShowsWhomItWouldHelp) {

@@ -164,10 +164,12 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsEvent::FriendRemoved, answer->FriendId);
     GetAllFriends();
   };
+  const auto onRefused = [=, this] {
+    unfriendedIds.erase(playerId);
+    GetAllFriends();
+  };
   Do(
-      {.Name = "unfriend player " + playerId,
-       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
-       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      {.Name = "unfriend player " + playerId, .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_CANCEL, .Undo = Then(onRefused)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); }, onRemoved);
 }
 

@@ -196,6 +196,15 @@ TEST_F(OnlineFriendStory, AVisitOutlastsThrottledRequestsBothWays) {
   EXPECT_EQ(GameDriver::Read("Player.Name"), Value(State().PlayerStatus.Name));
 }
 
+TEST_F(OnlineFriendStory, WhoCannotBeRemovedIsListedAgain) {
+  const auto refused = ExpectLogged("refused to unfriend");
+  server.RefuseNext = {"social/cancel"};
+  OpenMenuOf("Tom Ashby");
+  Press("Entries/Unfriend");
+  Press("Okay");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information") && FindFriend("Tom Ashby"); }, 300);
+}
+
 TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
   const auto refused = ExpectLogged("There is no profile");
   server.RefuseNext = {"hq/visit"};
@@ -204,6 +213,8 @@ TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
   GameDriver::Settle();
   Press("Okay");
   EXPECT_FALSE(Ui::IsShown("Hourglass"));
+  Ui::Press("Escape");
+  GameDriver::Settle();
   EXPECT_TRUE(Ui::IsShown("Side/Friends"));
   Visit(102);
 }

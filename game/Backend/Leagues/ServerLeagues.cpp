@@ -159,12 +159,12 @@ void ServerLeagues::GetLeagueLevelUpDownData(OnSuccess<Ptr<LeagueLevelUpDownData
 }
 
 void ServerLeagues::GetLeaguesAtLevel(int leagueLevel, OnSuccess<std::vector<Ptr<LeagueLevelLeagueData>>> onSuccess, OnError onError) {
-  backend->SendRequest("league/level", {{"level", leagueLevel}}, onSuccess, onError);
+  backend->Fetch("league/level", {{"level", leagueLevel}}, onSuccess, onError);
 }
 
 void ServerLeagues::GetMissionLeague(const std::string& missionId, OnSuccess<std::vector<Ptr<ServerMissionLeagueItem>>> onSuccess,
                                      OnError onError) {
-  backend->SendRequest("league/mission", {{"identifier", missionId}}, onSuccess, onError);
+  backend->Fetch("league/mission", {{"identifier", missionId}}, onSuccess, onError);
 }
 
 void ServerLeagues::ResetLeague(OnSuccess<bool> onSuccess, OnError onError) {

@@ -16,11 +16,13 @@
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 
 namespace vantor::leaderboards {
 
 using backend::MessageErrorCodes;
+using shell::LoadingSystem;
 
 static constexpr const char* celebratedSeasonKey = "player_league_data";
 
@@ -33,6 +35,7 @@ static int EstimatePercent(const std::vector<int>& thresholds, int points, const
 
 void PlayerLeagueResetSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
+  RegularUpdateRate = 10;
   Listen(PlayerLeagueResetEvent::Init, &PlayerLeagueResetSystem::OnInit);
   Listen(PlayerLadderEvent::Initialized, &PlayerLeagueResetSystem::OnPlayerLadderInitialized);
   Listen(player::PlayerEvent::PlayerLeagueUpdated, &PlayerLeagueResetSystem::OnPlayerLeagueUpdated);
@@ -49,8 +52,7 @@ void PlayerLeagueResetSystem::OnInit() { EventManager->FireImmediately(PlayerLea
 // --- Inputs
 
 void PlayerLeagueResetSystem::OnPlayerLadderInitialized(const GameEvent& event) {
-  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>())
-    nextResetTimestamp = SeasonTime::GetNextResetTimestamp(data->LeagueOpsResponseData->League.NextReset);
+  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>()) ReadSeasonEnd(data->LeagueOpsResponseData);
   const auto onRules = [this](const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
     leagueLevelUpDownData = rules;
     OpenResetWindows();
@@ -93,6 +95,19 @@ bool PlayerLeagueResetSystem::IsCelebrationDue() const {
   return celebratedSeason && nextResetTimestamp && *celebratedSeason < *nextResetTimestamp && !HasSeasonEnded();
 }
 
+// Waits for the server to begin the next season. An operation asks at its end, too.
+void PlayerLeagueResetSystem::OnRegularSystemUpdate(float) {
+  if (!HasSeasonEnded() || !LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded || visiting::Visit::IsOn) return;
+  Backend->Leagues->GetPlayerLadder(Then(&PlayerLeagueResetSystem::ReadSeasonEnd), {});
+}
+
+// The player's league and points end with the season.
+void PlayerLeagueResetSystem::ReadSeasonEnd(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
+  const bool wasOver = HasSeasonEnded();
+  nextResetTimestamp = SeasonTime::GetNextResetTimestamp(ladder->League.NextReset);
+  if (wasOver && !HasSeasonEnded()) EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
+}
+
 void PlayerLeagueResetSystem::OnCheckIfInLeague(int leagueLevel) {
   if (leagueLevel < 1 || !playerLeagueIdComponent) return;
   playerLeagueIdComponent->LeagueLevel = leagueLevel;
@@ -127,7 +142,7 @@ void PlayerLeagueResetSystem::ResetDataAndOpenWindow() {
 
 void PlayerLeagueResetSystem::OpenResetWindows() {
   if (!IsCelebrationDue() || !ownSyndicate || !counters || !leagueLevelUpDownData) return;
-  if (shell::LoadingSystem::IsHQLoaded && !showScreensAfterRTE) return;
+  if (LoadingSystem::IsHQLoaded && !showScreensAfterRTE) return;
   showScreensAfterRTE = false;
   celebratedSeason = nextResetTimestamp;
   LeagueData season;

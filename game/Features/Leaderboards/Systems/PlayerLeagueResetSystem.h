@@ -20,6 +20,7 @@ class SeasonWindowContext;
 class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void OnRegularSystemUpdate(float seconds) override;
   FIELDS(PlayerLeagueResetSystem, BASE(BackendSystem))
 
  private:
@@ -37,6 +38,7 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   void ResetDataAndOpenWindow();
 
   void OpenResetWindows();
+  void ReadSeasonEnd(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder);
   bool HasSeasonEnded() const;
   bool IsCelebrationDue() const;
   void FillCommon(SeasonWindowContext& window) const;

@@ -377,7 +377,7 @@ void PlayerStatusSystem::SetLeague(const PlayerRecord& player) {
 
 void PlayerStatusSystem::SetOperationPoints(int points, int leaguePoints) {
   const auto component = Get<OperationPointsComponent>();
-  if (component->OperationPoints == points) return;
+  if (component->OperationPoints == points && component->LeagueOperationPoints == leaguePoints) return;
   component->OperationPoints = points;
   component->LeagueOperationPoints = leaguePoints;
   Announce(PlayerEvent::OperationPointsChanged);

@@ -8,6 +8,7 @@
 #include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameRootContext.h"
@@ -135,7 +136,7 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperati
   EarnSeasonPoints(5000);
   GameDriver::Settle();  // no answer may be on its way while the clock jumps
   PassTime(7 * day);
-  Earn(1);
+  GameDriver::Until([] { return player::GetPlayerComponent<player::OperationPointsComponent>()->LeagueOperationPoints == 0; });
   OpenBoard("PlayerLeague");
   EXPECT_FALSE(Ui::IsShown("PlayerLeague/Table/List/Items/Row")) << "the old league is over";
   Ui::Press("Escape");

@@ -9,6 +9,7 @@
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 
 namespace vantor::demolishing {
 
@@ -53,7 +54,9 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
        .Answered = [=] { demolition->WaitingForBackendAnswer = false; },
        .Undo =
            [=, this] {
-             if (street) EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, street);
+             if (!street) return;
+             EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, street);
+             EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::UpdateStreets);
            },
        .IsPaid = !street},
       [=, this](const auto& onDone, const auto& onError) {

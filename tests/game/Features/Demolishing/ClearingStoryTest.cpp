@@ -152,6 +152,21 @@ TEST_F(ThrottledClearingStory, AStreetIsRemovedInTheEnd) {
   GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/demolish") == 2; }, 300);
 }
 
+TEST_F(ThrottledClearingStory, AStreetThatMustStayLeadsToTheDepotsAgain) {
+  const auto provoked = test::ExpectLogged("refused to demolish");
+  const Vector2I mapExit(189, 113);
+  const auto& all = Map().Constructions;
+  const auto lastPiece = std::ranges::find(all, mapExit, [](const auto& construction) { return construction->Position.Get(); });
+  server.RefuseNext = {"hq/demolish"};
+  auto data = New<DemolishData>();
+  data->EntityId = (*lastPiece)->EntityId;
+  Send(DemolishAction::Demolish, data);
+  EXPECT_TRUE(Find("B_DEPOT_F_CAR_RW")->NotConnectedToExit);
+  GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
+  GameDriver::Settle();
+  EXPECT_FALSE(Find("B_DEPOT_F_CAR_RW")->NotConnectedToExit);
+}
+
 TEST_F(ThrottledClearingStory, AnAreaIsClearedInTheEnd) {
   RaiseHq(2);
   server.RefusalCode = "THROTTLED";

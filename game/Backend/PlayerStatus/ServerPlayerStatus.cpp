@@ -152,7 +152,7 @@ void ServerPlayerStatus::GetOperationCounters(OnSuccess<Ptr<OperationCountersRes
               AddPlayerCounters(response, playerCounters);
               onSuccess(response);
             },
-            backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+            onError);
       },
       onError, useCachedData);
 }

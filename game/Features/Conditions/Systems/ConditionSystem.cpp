@@ -157,7 +157,7 @@ void ConditionSystem::CheckWithServer(const Condition& condition) {
       Player->Counters->SetCounter(ConditionTypeToCounter(type), found->second);
     UpdateConditionProgress(condition, found->second);
   };
-  Backend->PlayerStatus->GetCounters(Then(onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), false);
+  Backend->PlayerStatus->GetCounters(Then(onCounted), {}, false);  // the next change asks again
 }
 
 void ConditionSystem::OnConditionAdded(int entityId, const Ptr<ConditionComponent>& component) {
@@ -206,7 +206,7 @@ void ConditionSystem::OnOperationFinished() {
                              "drownings", "helicopters", "bombs", "terrorists", "missing", "successful_operations"})
       CheckConditions(std::string("counter.") + name);
   };
-  Backend->PlayerStatus->GetOperationCounters(Then(onCounted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), true);
+  Backend->PlayerStatus->GetOperationCounters(Then(onCounted), {}, true);  // the next operation counts this one, too
 }
 
 void ConditionSystem::UpdateCounters(const OperationCountersResponseData& counters) {

@@ -6,7 +6,10 @@ namespace vantor::streetbuilder {
 // The ring menu at a street, which confirms or cancels what the player drew or marked.
 class StreetMenuContext : public ui::RingMenuContext {
  public:
-  StreetMenuContext() { IsClosable = false; }  // the player can go on drawing or marking
+  StreetMenuContext() {
+    IsClosable = false;   // the player can go on drawing or marking
+    EnabledText = false;  // a street has no name: the last unit's would show
+  }
   void Close();
   void OnClickOutside() override {}
   FIELDS(StreetMenuContext, BASE(ui::RingMenuContext))

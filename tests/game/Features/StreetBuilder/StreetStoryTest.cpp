@@ -1,6 +1,7 @@
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
@@ -110,11 +111,13 @@ TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
 }
 
 TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
+  Send(operations::RealTimeOperationEvent::SetEntityName, "Unit.NEF");  // the last operation's last unit
   Ui::Tap("HUD_HQ/RemoveRoads");
   for (const Vector2I tile : {Vector2I(174, 110), Vector2I(174, 112)}) {
     Ui::Tap(ToScreen(tile));
     GameDriver::Settle();
   }
+  EXPECT_FALSE(Ui::IsShown("Titles/Title"));
   TapRingMenu("Remove");
   GameDriver::Until([] { return !FindStreet({173, 109}) && !FindStreet({173, 111}); });
 }

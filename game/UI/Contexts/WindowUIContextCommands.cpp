@@ -6,6 +6,7 @@
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Shop/Systems/ShopSystem.h"
 
 namespace vantor::backend::shop {
@@ -10,9 +11,6 @@ struct ConsecutiveDecorationData;
 }
 namespace vantor::currency {
 struct UseEmeraldsData;
-}
-namespace vantor::positioning {
-struct StartPositioningData;
 }
 namespace vantor::shell {
 class Window;

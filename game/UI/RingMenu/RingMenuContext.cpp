@@ -48,9 +48,11 @@ void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableComm
   RightHanded = true;
   CmdList.Clear();
   commands = available->availableCommands;
-  for (const auto& [command, isActive] : commands) {
+  for (const auto& [command, isActive, needs] : commands) {
     const auto& info = *CommandInfo::Find(command->Type);
-    AddButton({}, info.RingMenuIconName, info.CommandName, isActive)->ButtonType = info.ButtonType;
+    const auto button = AddButton({}, info.RingMenuIconName, info.CommandName, isActive);
+    button->ButtonType = info.ButtonType;
+    button->Needs = needs;
   }
   Open();
   RingMenu->PausePlay();
@@ -76,6 +78,7 @@ void RingMenuContext::ShowName(const constructions::ConstructionContext& constru
 }
 
 void RingMenuContext::Open() {
+  Refusal = "";
   if (const auto other = RingMenu ? As<RingMenuContext>(RingMenu->Context) : nullptr; other && other != this) other->OnCloseRingMenu();
   auto& windows = *WindowManager::Instance;
   const auto last = windows.GetWindow(WindowId);
@@ -141,7 +144,8 @@ void RingMenuContext::OnCommandClicked(int button) {
   Logger<RingMenuContext>().LogDebug("{0} clicked", command);
   CloseImmediately = false;
   if (button >= CmdList.GetCount()) return Logger<RingMenuContext>().LogError("{0} is not existing!", command);
-  OnClick(button);
+  if (CmdList[button]->Enabled) return OnClick(button);
+  Refusal = CmdList[button]->Needs;
 }
 
 void RingMenuContext::Cancel() {
@@ -152,8 +156,7 @@ void RingMenuContext::Cancel() {
 
 void RingMenuContext::OnClick(int button) {
   if (const auto event = CmdList[button]->Event) return EventManager->QueueEvent(event);
-  const auto [command, isActive] = commands.at(static_cast<size_t>(button));
-  if (!isActive) return;
+  const auto command = commands.at(static_cast<size_t>(button)).command;
   OnClickOutside();
   CommandChosen(command);
 }

@@ -17,6 +17,7 @@ class RingMenuItemContext : public GameContext {
   Property<std::string> Name;                  // a text key; may be empty
   Property<std::string> ButtonType{"normal"};  // its look, a style that begins with "ring."
   Property<bool> Enabled, Flash;
+  std::string Needs;  // a text that a tap shows while it is disabled; may be empty
   EventWith<> Event;  // the event that a tap queues; may be empty
   FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
@@ -35,6 +36,7 @@ class RingMenuContext : public GameContext {
   Property<std::string> EntityName;
   Property<int> EntityLevel;
   Property<bool> EnabledText{true}, EnableTextWithoutLevel;
+  Property<std::string> Refusal;    // why the button that was tapped is disabled: a text key
   Property<bool> IsClosable{true};  // by a tap outside it; otherwise the scene around it stays usable
   Collection<Ptr<RingMenuItemContext>> CmdList;
   Property<int> CmdListCount;
@@ -55,7 +57,7 @@ class RingMenuContext : public GameContext {
   void OnSwipeBeside();
   virtual void OnClickOutside();
   void Update(float seconds) override;
-  FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevel, EnabledText, EnableTextWithoutLevel, IsClosable, CmdList,
+  FIELDS(RingMenuContext, BASE(GameContext), EntityName, EntityLevel, EnabledText, EnableTextWithoutLevel, Refusal, IsClosable, CmdList,
          CmdListCount, ScreenPosition, Active, ActiveBackground, LeftHanded, RightHanded, ActiveHintArrow, ShowActiveHintArrow,
          HintArrowRotation, IsConsecutiveDecoration, ShowConsecutiveDecorationData, InventoryAmount, CreditCosts, OnCommandClicked,
          OnTapBeside, OnClickOutside)

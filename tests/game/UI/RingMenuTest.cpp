@@ -41,7 +41,7 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   unit->SetPosition({-60, 0, 60});
   const auto commands = New<realtimeoperations::AvailableCommandList>();
   commands->availableCommands = {{New<TestCommand>(CommandType::CMD_HEAL_PERSON), true},
-                                 {New<TestCommand>(CommandType::CMD_REPAIR), false}};
+                                 {New<TestCommand>(CommandType::CMD_REPAIR), false, "Order.Needs.CMD_SEND_ARRESTED"}};
   const auto open = [&] {
     menu->EventManager->QueueEvent(RealTimeOperationEvent::OpenRingMenu, commands);
     menu->EventManager->QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, unit);
@@ -51,6 +51,10 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   open();
   EXPECT_EQ(Time::GetScale(), 0);
   EXPECT_EQ(menu->CmdListCount, 2);
+  Ui::Tap(*Ui::FindAll("RingButton")[1]);
+  EXPECT_TRUE(Ui::Text("Refusal/Text").starts_with("Needs a criminal on board"));
+  GameDriver::Proofread();
+  EXPECT_TRUE(operation->Orders.empty());
   const auto button = Ui::Find("RingButton")->GetScreenCentre();
   Ui::Tap(button);
   Ui::Tap(button);  // while it flies out

@@ -16,7 +16,8 @@ struct CommandContext {
 
 struct AvailableCommandInfo {
   Ptr<Command> command;
-  bool active = false;  // inactive ones are shown, but cannot be chosen
+  bool active = false;     // inactive ones are shown, but cannot be chosen
+  std::string needs = {};  // a text that tells what an inactive one lacks
 };
 
 // What the ring menu offers for a unit.

@@ -21,7 +21,8 @@ Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorM
   for (const auto& [type, command] : allCommands) {
     if (type == CommandType::CMD_GOTO || !command->DoCheckCaller(caller)) continue;
     const bool isBlocked = TutorialState::IsTutorialActive && blockedByTutorial.contains(type);
-    list->availableCommands.push_back({command, !isBlocked && command->CheckActive(caller)});
+    list->availableCommands.push_back(
+        {command, !isBlocked && command->CheckActive(caller), "Order.Needs." + (isBlocked ? "Advice" : ToName(type))});
   }
   return list;
 }

@@ -55,7 +55,7 @@ TapPriority GetTapPriority(const ColliderHit& hit) {
   const auto unit = hit.GetObject().Get<VantorMobileObject>();
   if (!unit || !unit->IsSquad() || !unit->IsSelectable) return TapPriority::NoUnit;
   const auto offered = GameSession::Instance().GameCommandManager->GetAvailableCommands(unit);
-  for (const auto& [command, isActive] : offered->availableCommands) {
+  for (const auto& [command, isActive, needs] : offered->availableCommands) {
     if (!isActive || command->Type == CommandType::CMD_OPENINFOSCREEN) continue;
     const bool sendsAway = command->Type == CommandType::CMD_SEND_ARRESTED || command->Type == CommandType::CMD_SENDPATIENT;
     const bool hasRoomLeft = unit->GetSquadType() == SquadType::SQUAD_SEKT && !unit->StatusIcon->ShowGangsterLoaded;

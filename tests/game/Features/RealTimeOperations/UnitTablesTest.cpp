@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/Core/Localization.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 
@@ -11,6 +12,11 @@ TEST(UnitTablesTest, CommandsAreListedInTheRingMenusOrder) {
 
   EXPECT_TRUE(CommandInfo::Find(CommandType::CMD_HEAL_PERSON)->NeedsTarget);
   EXPECT_FALSE(CommandInfo::Find(CommandType::CMD_DEKONTERMINE));
+}
+
+TEST(UnitTablesTest, EachOrderCanSayWhatItNeeds) {
+  for (const auto& info : CommandInfo::All())
+    if (!info.SupportedSquadTypes.empty()) EXPECT_TRUE(core::Localization::Exists("Order.Needs." + ToName(info.Type))) << ToName(info.Type);
 }
 
 TEST(UnitTablesTest, EachUnitTypeHasItsDepartment) {

@@ -8,11 +8,12 @@
 namespace vantor::realtimeoperations {
 
 bool CmdLoadPassengerInBoat::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto boat = caller->GetPrototype<MedicalDepartment_RB>();
-  return boat && caller->GetPassengerCount() < boat->InjuredSlots && CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
+  return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
 }
 
 bool CmdLoadPassengerInBoat::CheckTarget(const CommandContext& context) const {
+  const auto boat = context.caller->GetPrototype<MedicalDepartment_RB>();
+  if (!boat || context.caller->GetPassengerCount() >= boat->InjuredSlots) return false;  // it may have filled since the order
   const auto person = GetFreePerson(context);
   return person && person->IsDrowning() && !person->IsBHRescueReady;
 }

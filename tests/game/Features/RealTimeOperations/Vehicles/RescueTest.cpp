@@ -1,6 +1,7 @@
 #include "engine/Scene/World.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionAirplane.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadBoat.h"
+#include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInBoat.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInHelicopter.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -8,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/AirplaneComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/HelicopterComponent.h"
+#include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "tests/Support/OperationPlayer.h"
 
@@ -41,6 +43,13 @@ TEST_F(RescueTest, TheBoatKeepsASwimmerAboardUntilTheShoreHasRoom) {
   GameDriver::Until([&] { return OperationPlayer::IsIdle(boat); });
   EXPECT_EQ(swimmer->GetTransporter(), boat);
   EXPECT_FALSE(swimmer->IsDrowning());
+
+  const auto other = FindPerson("Swimmer_02");  // ordered while the boat's last seat was still free
+  boat->GetPrototype<MedicalDepartment_RB>()->InjuredSlots = 1;
+  boat->Queue<ActionLoadPassengerInBoat>()->Init(other);
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(boat); });
+  EXPECT_TRUE(other->IsDrowning());
+  EXPECT_FALSE(other->IgnoredBySquad);
 
   const auto shore = World::Find<ShipRescueArea>();
   const auto points = std::exchange(shore->RescuePoints, {});

@@ -8,6 +8,8 @@
 
 namespace vantor::realtimeoperations {
 
+void ActionEnterCar::StartAction() { GetOwner<Human>()->BlockCommands = true; }
+
 ActionResult ActionEnterCar::UpdateAction(float) {
   constexpr float openingTime = .75f, enteringTime = .5f;
   const auto vehicle = GetTarget<Car>();
@@ -39,6 +41,7 @@ void ActionEnterCar::MoveDoor(Car& vehicle, bool open) const {
 }
 
 void ActionEnterCar::DeleteAction() {
+  GetOwner<Human>()->BlockCommands = false;
   const auto vehicle = GetTarget<Car>();
   if (state != State::Open && vehicle) MoveDoor(*vehicle, false);
 }

@@ -6,7 +6,7 @@ namespace vantor::realtimeoperations {
 
 class Car;
 
-// Lets a person who stands at a vehicle open its door and get in.
+// Lets a person who stands at a vehicle open its door and get in. From now on until it gets out, it takes no orders.
 class ActionEnterCar : public Action {
  public:
   using Action::Action;
@@ -15,6 +15,7 @@ class ActionEnterCar : public Action {
   void DeleteAction() override;
 
  protected:
+  void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void FinishAction() override;
 

@@ -25,11 +25,12 @@ bool CmdDogTrack::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
 }
 
 bool CmdDogTrack::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto dog = caller->Get<RescueDogComponent>();
-  return dog && dog->Tasty == RescueDogComponent::Treat::None && CheckActiveDefault(caller, VantorEnviroment::Current().MissingPersonList);
+  return CheckActiveDefault(caller, VantorEnviroment::Current().MissingPersonList);
 }
 
 bool CmdDogTrack::CheckTarget(const CommandContext& context) const {
+  const auto dog = context.caller->Get<RescueDogComponent>();
+  if (!dog || dog->Tasty != RescueDogComponent::Treat::None) return false;  // a search may have ended since the order was chosen
   const auto spot = As<MissingPersonComponent>(context.target);
   return spot && spot->IsMissing() && !spot->IsSearchInProgress() && !spot->IgnoredBySquad && ArePersonsMissing();
 }

@@ -303,6 +303,7 @@ void Human::SetTransporter(const Ptr<VantorMobileObject>& vehicle) {
     transporter->StatusIcon->UpdateIcons();
   }
   transporter = vehicle;
+  BlockCommands = bool(vehicle);
   CheckActiveAndSelectable();
 }
 

@@ -27,31 +27,29 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
 
   // Any command that the ring menu would offer now.
   void ChooseAnyCommand() {
-    auto& commands = *GameSession::Instance().GameCommandManager;
+    auto& session = GameSession::Instance();
     const auto unit = Pick(VantorEnviroment::Current().GetAllSquads());
-    if (!unit || !CanTakeOrders(*unit)) return;
-    auto offered = commands.GetAvailableCommands(unit)->availableCommands;
+    if (!unit || !unit->IsActive() || !unit->IsSelectable || unit->BlockCommands) return;
+    auto offered = session.GameCommandManager->GetAvailableCommands(unit)->availableCommands;
     std::erase_if(offered, [](const auto& entry) { return !entry.active || entry.command->Type == CommandType::CMD_OPENINFOSCREEN; });
     const auto command = Pick(offered).command;
     if (!command) return;
-    if (!CommandInfo::Find(command->Type)->NeedsTarget) return commands.Execute({command, unit, nullptr});
-    chosen = {command, unit, nullptr};
+    session.SelectedObject = unit;
+    session.GameCommandManager->OnCommandChosen(command);
   }
 
   void TapAnyTarget() {
-    auto& commands = *GameSession::Instance().GameCommandManager;
-    if (!chosen.caller || !CanTakeOrders(*chosen.caller)) return;
-    commands.AddHighlightsForCommand(chosen.command, chosen.caller);
-    if (const auto target = Pick(VantorEnviroment::Current().HighlightedObjects)) commands.Execute({chosen.command, chosen.caller, target});
+    auto& session = GameSession::Instance();
+    CommandContext order{.caller = session.SelectedObject};
+    session.GameCommandManager->ChooseCommand(order, Pick(VantorEnviroment::Current().HighlightedObjects));
+    session.GameCommandManager->ResetCommandHighlighting();
+    if (order.command) session.GameCommandManager->Execute(order);
   }
 
-  static bool CanTakeOrders(const VantorMobileObject& unit) { return unit.IsActive() && unit.IsSelectable && !unit.BlockCommands; }
-
   void DoAnything() {
-    if (!chosen.command) return ChooseAnyCommand();
-    if (chance() % 3 == 0) return;  // much may happen before the tap
-    TapAnyTarget();
-    chosen = {};
+    OperationPlayer::CloseRingMenu();  // opened by a firefighter who has fetched his tool
+    if (!GameSession::Instance().GameCommandManager->GetCommandToHighlight()) return ChooseAnyCommand();
+    if (chance() % 3 > 0) TapAnyTarget();  // else much may happen before the tap
   }
 
   void HurtAnyUnit() {
@@ -79,10 +77,12 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
   // Most events leave no time for this.
   static void StopTheClock(const OperationBase& operation) {
     operation.OperationData->LooseConditions.clear();
-    for (const auto& person : VantorEnviroment::Current().HumanList) person->GetPrototype()->vitalEnergyDrain = 0;
+    for (const auto& person : VantorEnviroment::Current().HumanList) {
+      person->GetPrototype()->vitalEnergyDrain = 0;
+      person->IsOperationRelevant = false;
+    }
   }
 
-  CommandContext chosen;
   std::minstd_rand chance{static_cast<unsigned>(GTEST_FLAG_GET(random_seed)) + 1};
 };
 

@@ -1,6 +1,5 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
-#include "engine/Graphics/Camera.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
@@ -12,13 +11,11 @@
 #include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Constructions/Utils/StreetShape.h"
 #include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
@@ -55,15 +52,13 @@ using upgrading::UpgradeEvent;
 // --- Set-up
 
 FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles,
-          Rotation, Tiles, WorldPosition, VisualizationPosition, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId,
-          AmbientPersonsActive, IsSelected, IsSelectionHighlight, Positioning, InvalidPosition, TryToLift, LiftUpTimePercent, CanBeStored,
-          ReadyToDestroy, ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime, BuildOrUpgradeInProgress, UpgradingDisabled,
-          RequestProgress, UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon, WasUpgraded,
-          UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon, ShowOffers,
-          CreditsReward, CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, CoinsBaseValue, CoinsBonusValue,
-          ExpValue, RewardTextAlpha, ConnectedToStreet, NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit,
-          LoanCount, LoanTimeRemaining, LoanTimeDuration, MissionsAvailable, RealTimeEventAvailable, AutoMissionCount, OpenContextMenu,
-          OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
+          Rotation, Tiles, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId, IsSelected, IsSelectionHighlight, Positioning,
+          InvalidPosition, CanBeStored, ReadyToDestroy, ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime,
+          BuildOrUpgradeInProgress, UpgradingDisabled, UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon,
+          WasUpgraded, UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, ShowRewards, SuppressRewardIcon, ShowOffers,
+          CreditsReward, CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, ConnectedToStreet,
+          NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining, AutoMissionCount,
+          OpenContextMenu, OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
 
 ConstructionContext::ConstructionContext() = default;
 
@@ -77,7 +72,6 @@ void ConstructionContext::Init(const Ptr<core::EventManager>& eventManager, cons
   GameContext::Init(eventManager, entityManager);
   ReadComponents();
   AddParts();
-  RewardTextAlpha = 255;
   IsMovable = true;
 }
 
@@ -88,12 +82,9 @@ void ConstructionContext::ReadComponents() {
     UpdateLevel();
   }
   CheckTimes();
-  AmbientPersonsActive = UpgradeTime <= 0;
 
   Position = GetComponent<PositionComponent>()->Position;
   Rotation = GetComponent<RotationComponent>()->Rotation;
-  WorldPosition = GridWorldConverter().ToWorldPosition(Position);
-  if (const auto camera = Camera::GetMain()) VisualizationPosition = camera->ToScreen(WorldPosition).value_or(glm::vec3(0));
   const auto& tiles = GetComponent<ShapeComponent>()->Tiles;
   Tiles = New<List<Vector2I>>(tiles.begin(), tiles.end());
   SizeInTiles = positioning::GridRotationUtils::GetSize(tiles);
@@ -231,9 +222,7 @@ void ConstructionContext::SetEventListeners() {
 
 void ConstructionContext::ListenAsHq() {
   Listen(automissions::AutoMissionEvent::AutoMissionRewardClaimed, &ConstructionContext::OnAutoMissionRewardClaimed);
-  Listen(automissions::AutoMissionEvent::AutoMissionAvailable, &ConstructionContext::OnMissionsAvailable);
   Listen(automissions::AutoMissionEvent::AutoMissionAvailableCount, &ConstructionContext::OnAddAEs);
-  Listen(operations::RealTimeOperationEvent::EventCountChanged, &ConstructionContext::OnEventCountChanged);
 }
 
 void ConstructionContext::ListenAsStreet() {
@@ -246,10 +235,8 @@ void ConstructionContext::ListenAsStreet() {
 void ConstructionContext::ListenAsBuilding() {
   ListenFor(EntityId, BuildEvent::FinishingBuild, &ConstructionContext::OnFinishingBuild);
   Listen(BuildEvent::StreetConnectedToBuilding, &ConstructionContext::OnUpdateStreetConnection);
-  ListenFor(EntityId, UpgradeEvent::UpgradeStarted, &ConstructionContext::OnUpgradeStarted);
   ListenFor(EntityId, UpgradeEvent::DepotUpgradeIsCheckingApprove, &ConstructionContext::IsCheckingUpgradeApprove);
   ListenFor(EntityId, UpgradeEvent::DepotUpgradeApproveResult, &ConstructionContext::OnUpgradeServerApprove);
-  ListenFor(EntityId, UpgradeEvent::StartingUpgrade, &ConstructionContext::OnStartingUpgrade);
   ListenFor(EntityId, UpgradeEvent::FinishingUpgrade, &ConstructionContext::OnFinishingUpgrade);
   ListenFor(EntityId, UpgradeEvent::UpgradingDisabled, &ConstructionContext::OnUpgradingDisabled);
   ListenFor(EntityId, UpgradeEvent::UpgradingEnabled, &ConstructionContext::OnUpgradingEnabled);
@@ -301,46 +288,25 @@ void ConstructionContext::OnUpdateStreetConnection() {
 // --- Building and upgrading
 
 void ConstructionContext::OnConstructionFinished() {
-  RequestProgress = 1;
   CheckTimes();
   UpdateLevel();
 }
 
 void ConstructionContext::OnConstructionUpgraded() {
-  AmbientPersonsActive = true;
-  RequestProgress = 1;
   CheckTimes();
   UpdateLevel();
   WaitingForFinishUpgradeServerResponse = false;
 }
 
 void ConstructionContext::OnFinishingBuild() {
-  AmbientPersonsActive = true;
-  RequestProgress = 0;
   OnUpdateStreetConnection();
   WaitingForFinishBuildServerResponse = true;
 }
 
-void ConstructionContext::OnStartingUpgrade() {
-  AmbientPersonsActive = false;
-  RequestProgress = 0;
-}
-
 // Also called when the server refuses.
-void ConstructionContext::OnUpgradeServerApprove() {
-  UpgradeFromServerApprove = WaitingForFinishUpgradeServerResponse = false;
-  AmbientPersonsActive = true;  // an upgrade that starts now sends them away again
-  RequestProgress = 1;
-}
-
-void ConstructionContext::OnUpgradeStarted() {
-  AmbientPersonsActive = false;
-  RequestProgress = 1;
-}
+void ConstructionContext::OnUpgradeServerApprove() { UpgradeFromServerApprove = WaitingForFinishUpgradeServerResponse = false; }
 
 void ConstructionContext::OnFinishingUpgrade() {
-  AmbientPersonsActive = true;
-  RequestProgress = 0;
   UpgradeIconClicked = false;
   WaitingForFinishUpgradeServerResponse = true;
 }
@@ -375,11 +341,9 @@ void ConstructionContext::OnSetLevel(const Ptr<SetLevelData>& data) { Level = da
 void ConstructionContext::OnPositioningStarted() {
   Positioning = true;
   ConnectedToStreet = false;
-  AmbientPersonsActive = false;
 }
 
 void ConstructionContext::OnPositioningEnded() {
-  AmbientPersonsActive = true;
   Positioning = false;
   Height = 0;
 }
@@ -441,7 +405,6 @@ void ConstructionContext::OnLoanUnitsChanged(int holderEntityId) {
     add(loans->UnitsBorrowed, 1);
   }
   LoanCount = count;
-  LoanTimeDuration = firstLoanToEnd ? static_cast<float>(firstLoanToEnd->TimeDuration()) : 0;
   CheckLoans();
 }
 

@@ -54,17 +54,13 @@ class ConstructionContext : public GameContext {
   Property<Vector2I> Position, SizeInTiles;
   Property<GridRotation> Rotation;
   Property<Ptr<List<Vector2I>>> Tiles;
-  Property<glm::vec3> WorldPosition, VisualizationPosition;
   Property<float> Height;
   Property<std::string> Visualization, GridSprite, FlagTexture;
   Property<int> SyndicateFlagId;
-  Property<bool> AmbientPersonsActive{true};
 
   // Selecting, placing and moving.
   Property<bool> IsSelected, IsSelectionHighlight;
   Property<bool> Positioning, InvalidPosition;
-  Property<bool> TryToLift;
-  Property<float> LiftUpTimePercent;
   Property<bool> CanBeStored, ReadyToDestroy;
   Property<bool> ShowDecoBoostEffect{true};
   Collection<Ptr<DecoBoostEffectRangeContext>> DecoBoostEffectRange;
@@ -72,7 +68,6 @@ class ConstructionContext : public GameContext {
   // Building, upgrading, demolishing.
   Property<float> BuildTime, UpgradeTime;  // seconds left
   Property<bool> BuildOrUpgradeInProgress, UpgradingDisabled;
-  Property<int> RequestProgress{1};  // 0 while a server request is pending
   Property<bool> UpgradeFromServerApprove, WaitingForStartBuildServerResponse;
   Property<bool> ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked;
   Property<Ptr<upgrading::ConstructionUpgradeContext>> Upgrade;
@@ -80,13 +75,12 @@ class ConstructionContext : public GameContext {
   Property<Ptr<research::ResearchContext>> Research;
 
   // What it earns.
-  Property<bool> HasReward, RewardsAvailable, ShowRewards, SuppressRewardIcon;
+  Property<bool> HasReward, ShowRewards, SuppressRewardIcon;
   Property<bool> ShowOffers{true};  // what a tap collects or opens; false while something is placed or streets are changed
   Property<int> CreditsReward;
   Property<float> CreditsRewardPercent;
   Property<bool> IsCreditsRewardCollectable{true}, IsCreditsRewardRed;
-  Property<std::string> CoinsValue, CoinsBaseValue, CoinsBonusValue, ExpValue;
-  Property<int> RewardTextAlpha;
+  Property<std::string> CoinsValue;
 
   // Its streets and units.
   Property<bool> ConnectedToStreet, NotConnectedToExit;
@@ -94,10 +88,9 @@ class ConstructionContext : public GameContext {
   Property<int> UnitsInDepot, MaxUnitsInDepot;
   Property<bool> SpawnUnit;
   Property<int> LoanCount;
-  Property<float> LoanTimeRemaining, LoanTimeDuration;  // seconds
+  Property<float> LoanTimeRemaining;  // seconds
 
   // The HQ's signs.
-  Property<bool> MissionsAvailable, RealTimeEventAvailable;
   Collection<Ptr<AutoMissionSignContext>> AutoMissionCount;
 
   // Commands.
@@ -121,7 +114,6 @@ class ConstructionContext : public GameContext {
   void OnConstructionFinished();
   void OnFinishBuildServerResponseReceived() { WaitingForFinishBuildServerResponse = false; }
   void OnConstructionUpgraded();
-  void OnStoringConstruction() { RequestProgress = 0; }
   void OnPositioningStarted();
   void OnPositioningEnded();
 
@@ -159,8 +151,6 @@ class ConstructionContext : public GameContext {
   void OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data);
   void OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data);
   void OnAutoMissionRewardClaimed(int credits);
-  void OnEventCountChanged(int count) { RealTimeEventAvailable = count > 0; }
-  void OnMissionsAvailable(bool areAvailable) { MissionsAvailable = areAvailable; }
   void OnAddAEs(int count);
 
   void OnChangeStreetConstruction();
@@ -168,11 +158,9 @@ class ConstructionContext : public GameContext {
   void OnUnmarkAsReadyToDestroy() { ReadyToDestroy = false; }
   void OnUnmarkAllAsReadyToDestroy() { ReadyToDestroy = false; }
 
-  void OnUpgradeStarted();
   void IsCheckingUpgradeApprove() { UpgradeFromServerApprove = true; }
   void OnUpgradeServerApprove();
   void OnFinishingBuild();
-  void OnStartingUpgrade();
   void OnFinishingUpgrade();
   void OnUpgradingDisabled() { UpgradingDisabled = true; }
   void OnUpgradingEnabled() { UpgradingDisabled = false; }

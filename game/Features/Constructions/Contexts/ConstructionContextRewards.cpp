@@ -33,9 +33,7 @@ void ConstructionContext::OnCollectRewards() {
 }
 
 void ConstructionContext::OnDepotClaimed(const Ptr<DepotClaimedData>& claimed) {
-  CoinsValue = FormatValue(claimed->Total, "N0");
-  CoinsBaseValue = FormatValue(claimed->Total == claimed->Base ? 0 : claimed->Base, "N0");
-  CoinsBonusValue = FormatValue(claimed->Total - claimed->Base, "N0");
+  CoinsValue = FormatValue(claimed->Credits, "N0");
   ShowRewards = true;
   rewardSeconds = 0;
   CreditsReward = 0;
@@ -46,8 +44,6 @@ void ConstructionContext::OnAutoMissionRewardClaimed(int credits) {
   ShowRewards = true;
   rewardSeconds = 3;  // the next updates end it
   CoinsValue = FormatValue(credits, "N0");
-  CoinsBaseValue = "0";
-  CoinsBonusValue = "0";
   Update(0);
 }
 

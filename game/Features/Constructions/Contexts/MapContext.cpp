@@ -13,7 +13,6 @@
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Ground/Contexts/GroundContext.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
-#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
@@ -56,7 +55,6 @@ void MapContext::SetEventListeners() {
   Listen(BuildEvent::ConstructionFinished, &MapContext::OnConstructionFinished);
   Listen(BuildEvent::FinishBuildServerResponseReceived, &MapContext::OnFinishBuildServerResponseReceived);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &MapContext::OnConstructionUpgraded);
-  Listen(inventory::InventoryEvent::StoringConstruction, &MapContext::OnStoringConstruction);
   Listen(player::PlayerEvent::PlayerFlagUpdated, &MapContext::OnPlayerFlagUpdated);
   Listen(ground::GroundEvent::AddNewGround, &MapContext::OnGroundAdded);
   Listen(ground::GroundEvent::ClearGround, &MapContext::OnClearGround);

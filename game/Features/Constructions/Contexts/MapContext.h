@@ -70,7 +70,6 @@ class MapContext : public GameContext {
   void OnConstructionFinished(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionFinished); }
   void OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdData>& data);
   void OnConstructionUpgraded(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionUpgraded); }
-  void OnStoringConstruction(int entityId) { Forward(entityId, &ConstructionContext::OnStoringConstruction); }
   void OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data);
   void OnGroundAdded(const Ptr<ground::GroundData>& data);
   void OnClearGround();

@@ -94,7 +94,7 @@ struct ConsecutiveDecorationData : Object {
 // The credits that the player took, and how many of them were earned without a booster.
 struct DepotClaimedData : Object {
   int EntityId = 0;
-  int Total = 0, Base = 0;
+  int Credits = 0;
 };
 
 CARRIES(ConstructionAction::AddConstruction, Ptr<AddConstructionData>)

@@ -88,15 +88,14 @@ void DepotCredits::OnClaim(int constructionId) {
   const auto booster = player::GetPlayerComponent<player::ExperienceBoostComponent>();
   const auto claimed = New<DepotClaimedData>();
   claimed->EntityId = depot->EntityId;
-  claimed->Base = static_cast<int>(std::round(earned));
-  claimed->Total = booster && booster->BoosterActive() ? static_cast<int>(std::round(earned * booster->Factor)) : claimed->Base;
+  claimed->Credits = static_cast<int>(std::round(booster && booster->BoosterActive() ? earned * booster->Factor : earned));
   const int64_t lastCollected = std::exchange(reward->LastCollectTimestamp, now);
 
   // The server ends an upgrade up to a second earlier, and pays the new rate from then on.
   const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(depot->EntityId);
   const bool isUpgradeEnding = level && level->FinishedTimestamp != 0 && level->FinishedTimestamp / 1000 - now <= 1;
   const auto onClaimed = Guarded(this, [=, this](const Ptr<backend::automissions::MissionDepotClaimResponseData>& answer, const auto&) {
-    OnClaimed(claimed->Total, isUpgradeEnding, *answer);
+    OnClaimed(claimed->Credits, isUpgradeEnding, *answer);
   });
   BaseSystem->Do(
       {.Name = "collect from depot " + std::to_string(constructionId) + " at " + std::to_string(now),
@@ -107,8 +106,8 @@ void DepotCredits::OnClaim(int constructionId) {
         BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onDone, onError);
       },
       onClaimed);
-  EventManager->QueueEvent(currency::CurrencyAction::AddCredits, claimed->Total);
-  analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", claimed->Total}, {"reason", "depot_reward"}});
+  EventManager->QueueEvent(currency::CurrencyAction::AddCredits, claimed->Credits);
+  analytics::TrackGameEvent(*EventManager, "currency.credits.added", {{"amount", claimed->Credits}, {"reason", "depot_reward"}});
   EventManager->FireImmediately(ConstructionEvent::DepotClaimed, claimed);
 }
 

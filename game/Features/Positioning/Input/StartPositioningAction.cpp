@@ -48,18 +48,14 @@ void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
   EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
-  if (visiting::Visit::IsOn || StreetMode::IsOn() || !camera) return;
   const int positionedEntityId = PositioningSystem::GetPositionedEntityId();
+  if (!positionedEntityId || !camera) return;
   constexpr float reach = 1000;
   // The construction that is being placed may stand behind others.
   for (const auto& hit : Physics::CastRayAll(camera->RayThrough(gesture->StartPosition), reach, {Layers::Mask({"Selectable"})})) {
     const auto construction = SelectOnTap::FindConstruction(hit);
-    if (!construction || (positionedEntityId && construction->EntityId != positionedEntityId)) continue;
-    if (positionedEntityId)
-      EventManager->QueueEvent(PositioningEvent::SelectObject, positionedEntityId);
-    else if (CanBeLifted(*construction))
-      construction->VisualizationPosition = glm::vec3(gesture->StartPosition, 0);
-    return;
+    if (construction && construction->EntityId == positionedEntityId)
+      return EventManager->QueueEvent(PositioningEvent::SelectObject, positionedEntityId);
   }
 }
 

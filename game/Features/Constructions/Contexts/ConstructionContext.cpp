@@ -214,7 +214,7 @@ void ConstructionContext::SetEventListeners() {
   Listen(BuildEvent::StartBuildServerRequestSent, &ConstructionContext::OnStartBuildServerRequestSent);
   Listen(BuildEvent::StartBuildServerResponseReceived, &ConstructionContext::OnStartBuildServerResponseReceived);
   const std::string& type = TypeId;
-  if (TypeIdComparator::IsHQ(type)) ListenAsHq();
+  if (TypeIdComparator::IsHQ(type) && !VisitingPlayer) ListenAsHq();  // a host's shows nothing of the player's errands
   if (TypeIdComparator::IsStreet(type)) return ListenAsStreet();
   static constexpr const char* plainDecorations[]{"D_FLAG", "D_FLOWERS", "D_HEDGE", "D_PATH", "CA"};
   if (std::ranges::none_of(plainDecorations, [&](const char* prefix) { return type.starts_with(prefix); })) ListenAsBuilding();

@@ -46,12 +46,14 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_FALSE(Card(ambulanceErrand));
 }
 
-TEST_F(ErrandStoryTest, ItsVehiclesDoNotCrossAVisitedHq) {
+TEST_F(ErrandStoryTest, AVisitedHqShowsNothingOfIt) {
   Offer({ambulanceErrand});
   SendOut(ambulanceErrand);
   ASSERT_TRUE(World::Find<constructions::AutoMissionRetractLogic>());
   Visit(102);
   EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
+  Send(AutoMissionEvent::AutoMissionRewardClaimed, 150);  // the server answers late
+  EXPECT_FALSE(Find("B_HQ")->ShowRewards);
 }
 
 TEST_F(ErrandStoryTest, ARewardWaitsWhileTheHqHasNoRoomForIt) {

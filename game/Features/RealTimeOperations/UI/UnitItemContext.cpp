@@ -29,10 +29,10 @@ namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
 
-FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, Path, CountAvailable, CountCallable, CountMaximum, UnitsAvailable,
-          CountBorrowed, CountLent, CountBlockedByAutoMission, HasBorrowedUnits, HasLentUnits, BlockedByTutorial, IsUnitCategoryFree,
-          Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost, CommandIcon1, CommandIcon2,
-          CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp, OpenRingMenu,
+FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, Path, CountAvailable, CountCallable, CountMaximum, CountTotal,
+          UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission, HasBorrowedUnits, HasLentUnits, BlockedByTutorial,
+          IsUnitCategoryFree, Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost, CommandIcon1,
+          CommandIcon2, CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp, OpenRingMenu,
           OnOverviewItemClick, OnShop)
 
 UnitItemContext::UnitItemContext() = default;
@@ -86,8 +86,10 @@ void UnitItemContext::SetCountMaximum(int count) {
 }
 
 void UnitItemContext::SetCountBorrowed(int count) {
+  if (count == CountBorrowed) return;
   CountBorrowed = count;
   HasBorrowedUnits = count > 0;
+  UpdateUnitsAvailable();
 }
 
 void UnitItemContext::SetCountLent(int count) {
@@ -97,8 +99,9 @@ void UnitItemContext::SetCountLent(int count) {
 
 void UnitItemContext::UpdateUnitsAvailable() {
   constexpr int fewestSlots = 5;
+  CountTotal = CountMaximum + CountBorrowed;
   UnitsAvailable.Clear();
-  for (int i = 0; i < std::max(fewestSlots, CountMaximum.Get()); ++i) {
+  for (int i = 0; i < std::max(fewestSlots, CountTotal.Get()); ++i) {
     auto slot = New<ItemAvailableContext>();
     slot->IsAvailable = i < CountAvailable;
     UnitsAvailable.Add(slot);

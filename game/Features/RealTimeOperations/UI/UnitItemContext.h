@@ -51,7 +51,9 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
 
   Property<std::string> Type, Name, Path;
 
-  Property<int> CountAvailable, CountCallable, CountMaximum;
+  Property<int> CountAvailable, CountCallable;
+  Property<int> CountMaximum;  // the player's own
+  Property<int> CountTotal;    // with the borrowed ones
   Collection<Ptr<ItemAvailableContext>> UnitsAvailable;
   Property<int> CountBorrowed, CountLent, CountBlockedByAutoMission;
   Property<bool> HasBorrowedUnits, HasLentUnits;

@@ -57,6 +57,10 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
   EXPECT_EQ(Units().GetAvailableUnits(ambulance), owned + 1);
 
   ToggleChat();
+  Press("HUD_HQ/Units");
+  GameDriver::Picture("units-borrowed");
+  EXPECT_THAT(GetTexts("Counts/Available"), Contains(Format("{0}/{0}", owned + 1)));
+  Press("RescueTeamOverview/Dialog/Frame/Close");
   GameDriver::StartOperation("002_E");
   for (int called = 0; called <= owned; ++called) EXPECT_TRUE(OperationPlayer::CallIn(ambulance)) << called;
   EndOperation(operations::MissionOutcome::Bronze);

@@ -147,10 +147,12 @@ void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsUIEvent::FriendAdded);
     GetAllFriends();
   };
+  const auto onRefused = [this] {
+    EventManager->QueueEvent(FriendsUIEvent::FriendRemoved);  // so that the player can ask again
+    GetAllFriends();
+  };
   Do(
-      {.Name = "ask player " + playerId,
-       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_REQUEST,
-       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      {.Name = "ask player " + playerId, .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_REQUEST, .Undo = onRefused},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->SendFriendRequest(playerId, onDone, onError); }, onSent);
 }
 

@@ -219,6 +219,19 @@ TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
   Visit(102);
 }
 
+TEST_F(OnlineFriendStory, ARefusedInvitationCanBeSentAgain) {
+  const auto refused = ExpectLogged("refused to ask player");
+  constexpr const char* button = "HUD_VisitingHQ/Buttons/AddFriend";
+  Visit(103);
+  server.RefuseNext = {"social/request"};
+  Press(button);
+  for (int message = 0; message < 2; ++message) Press("Okay");
+  EXPECT_TRUE(Ui::Find(button)->IsUsable());
+  Press(button);
+  Press("Okay");
+  EXPECT_FALSE(Ui::Find(button)->IsUsable());
+}
+
 TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnRequest) {
   server.RefusalCode = "UID_DIFFER";
   server.RefuseNext = {"user/fb_connect"};

@@ -59,7 +59,7 @@ class WindowUIContext : public GameContext {
 
   void LeaveStreetMode();
   void HidePanelSettings();
-  void TemporalyBlockInput(float time);                    // in seconds of game time
+  void TemporalyBlockInput(float seconds);
   static inline bool (*HasSeasonInfo)() = nullptr;         // set by the info screens
   bool ShowsSyndicate() const { return isShowSyndicate; }  // the friends' window opens with the syndicate
   void Update(float seconds) override;

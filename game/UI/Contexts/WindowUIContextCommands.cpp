@@ -37,13 +37,22 @@ static constexpr int seasonInfoScreen = 20;
 
 // --- One press at a time
 
-void WindowUIContext::TemporalyBlockInput(float time) {
+static void Block(core::EventManager& events, bool isBlocked) {
+  events.FireImmediately(BlockEvent::BlockMultiplyButtonInput, isBlocked);
+  events.FireImmediately(BlockEvent::BlockAllGestures, isBlocked);
+}
+
+// In real time: play may rest below what was opened, and the buttons must work as soon as it closes.
+static Routine Unblock(Ptr<core::EventManager> events, float seconds) {
+  co_await RealSeconds(seconds);
+  Block(*events, false);
+}
+
+void WindowUIContext::TemporalyBlockInput(float seconds) {
   EventManager->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu);
   EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
-  for (const auto block : std::initializer_list<EventWith<bool>>{BlockEvent::BlockMultiplyButtonInput, BlockEvent::BlockAllGestures}) {
-    EventManager->FireImmediately(block, true);
-    EventManager->FireDelayed(time, block, false);
-  }
+  Block(*EventManager, true);
+  shell::WindowManager::Instance->StartRoutine(Unblock(EventManager, seconds));
 }
 
 bool WindowUIContext::TakesPress(float blockTime) {

@@ -78,6 +78,19 @@ TEST_F(PauseStoryTest, PlayRestsAsLongAsSomethingCoversIt) {
   EXPECT_EQ(Time::GetScale(), 1);
 }
 
+TEST_F(PauseStoryTest, TheNextButtonWorksAsSoonAsTheLastWindowIsClosed) {
+  GameDriver::StartOperation("001_E");
+  for (const char* button : {"SettingsPanel/Options", "SettingsPanel/Help"}) {
+    TapIfPossible("HUD_Operation/Settings");
+    GameDriver::Step(8);
+    TapIfPossible(button);
+    GameDriver::Step(40);
+    EXPECT_TRUE(IsCovered()) << button;
+    Ui::Press("Escape");
+    GameDriver::Step(2);
+  }
+}
+
 TEST_F(PauseStoryTest, ALoadedOperationWaitsBehindItsBriefing) {
   GameDriver::StoreRichPlayer();
   Story::Enter();

@@ -29,6 +29,10 @@ static nlohmann::json FindStates(const nlohmann::json& data, int playerId) {
   return *states;
 }
 
+static void StoreImpliedState(nlohmann::json& values, const std::string& key, const nlohmann::json& value) {
+  if (const auto implied = FindImpliedState(key, value)) Utils::StoreRegistryData(values, implied->first, implied->second);
+}
+
 void ServerUserRegistry::Load() {
   Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
   const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) {
@@ -38,8 +42,7 @@ void ServerUserRegistry::Load() {
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
     values = known = FindStates(data, backend->PlayerId);
     Logger(this).LogInfo("[ServerUserRegistry] initialized");
-    if (!Utils::FetchRegistryData(values, "realm").is_null() && Utils::FetchRegistryData(values, "tutorial.IsTutorialActive") == true)
-      Utils::StoreRegistryData(values, "tutorial.IsTutorialActive", false);
+    StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
     Finish(nullptr);
   });
   const auto onPlayer = Guarded(this, [=, this](const auto&) {
@@ -50,7 +53,7 @@ void ServerUserRegistry::Load() {
 
 void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
   const auto write = [=, this] {
-    if (const auto implied = FindImpliedState(key, value)) Utils::StoreRegistryData(values, implied->first, implied->second);
+    StoreImpliedState(values, key, value);
     if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
     Utils::StoreRegistryData(values, key, value);
     backend->SendRequest<bool>("put/index", {}, onSuccess, onError);  // the changes are filled in when it is sent

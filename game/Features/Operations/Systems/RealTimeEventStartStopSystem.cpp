@@ -249,7 +249,10 @@ void RealTimeEventStartStopSystem::Track(const char* group, const std::string& d
 
 // --- Cancel
 
+// An operation that was decided while the player was asked whether to leave it still leads to its result.
 void RealTimeEventStartStopSystem::OnCancel() {
+  const auto operation = realtimeoperations::GameSession::Instance().Operation;
+  if (operation && operation->pOperationResult != realtimeoperations::OperationResult::MR_NONE) return;
   if (std::exchange(isAborting, true)) return;
   timeSinceEnd = 0;
   hourglassTime = hourglassDelayOnCancel;

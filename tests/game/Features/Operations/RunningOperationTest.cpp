@@ -8,6 +8,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
@@ -93,6 +94,17 @@ TEST_F(RunningOperationTest, NothingGoesOnWhileThePlayerIsAskedWhetherToQuit) {
   Ui::Press("Escape");
   GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
   EXPECT_EQ(Time::GetScale(), 1);
+}
+
+TEST_F(RunningOperationTest, WhoIsAskedWhetherToLeaveWhileTheOperationIsWonHasWonWhateverTheAnswer) {
+  GameDriver::StartOperation("001_E");
+  Ui::Tap("ReturnToBase");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  realtimeoperations::GameSession::Instance().Operation->SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::Settle();
+  Ui::Tap("Okay");
+  GameDriver::ReachDebriefing();
+  EXPECT_TRUE(Debriefing().Victorious);
 }
 
 // Its result adds the reward to the balance from before, which must not hold that reward already.

@@ -45,7 +45,8 @@ HintRule ListRule(HintRule rule, std::vector<Ref<T>> VantorEnviroment::*list, Ba
   };
   rule.SetBadges = [=](bool isOn) {
     if (badge)
-      for (const auto& each : VantorEnviroment::Current().*list) SetBadge(each.Lock(), badge, isOn && each && waits(*each));
+      for (const auto& each : VantorEnviroment::Current().*list)
+        if (each && (!isOn || waits(*each))) SetBadge(each.Lock(), badge, isOn);
   };
   return rule;
 }
@@ -115,10 +116,12 @@ void OperationHints::Update(float timeElapsed) {
   for (const auto& rule : GetHintRules()) {
     auto& timer = GetTimer(rule.Which);
     std::erase(timer.Running, nullptr);
-    if (timer.IsShown || !timer.Running.empty() || !rule.IsOpen()) continue;
-    timer.Waited += timeElapsed;
-    timer.IsShown = timer.Waited >= timer.Delay;
-    if (timer.IsShown) rule.SetBadges(true);
+    if (!timer.Running.empty()) continue;
+    if (!timer.IsShown && rule.IsOpen()) {
+      timer.Waited += timeElapsed;
+      timer.IsShown = timer.Waited >= timer.Delay;
+    }
+    if (timer.IsShown) rule.SetBadges(true);  // also for work that became possible since, as at a wreck whose fire is out
   }
 }
 
@@ -142,7 +145,6 @@ void OperationHints::OnReport(OperationHook hook, const Ptr<VantorGameObject>& u
   if (hook == OnActionExtinguisStarted || hook == OnActionCoolingStarted || hook == OnActionHealPersonStarted)
     ResetTriggerHintListFromObject(target);
   if (hook == OnActionUseShearsStarted) ResetPassengerBadges();
-  if (hook == OnActionUseShearsFinished) GetTimer(Task::TowCar).IsShown = false;  // the wreck may be towed now
 }
 
 }  // namespace vantor::realtimeoperations

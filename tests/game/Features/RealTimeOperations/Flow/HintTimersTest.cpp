@@ -1,4 +1,5 @@
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
@@ -46,14 +47,28 @@ TEST_P(HintTimerTest, MarksItsObjectAfterTheDelayUntilTheWorkStarts) {
 
 INSTANTIATE_TEST_SUITE_P(Operation, HintTimerTest, testing::ValuesIn(GetUndoneWork()));
 
-using GaperHintTest = ProvingGround;
+using HintBadgeTest = ProvingGround;
 
-TEST_F(GaperHintTest, AnInjuredGaperNeedsNoPoliceAnyMore) {
+TEST_F(HintBadgeTest, AnInjuredGaperNeedsNoPoliceAnyMore) {
   Begin({{"Gaper Person Gaper BlockTarget=GaperTarget"}});
   const auto gaper = Find<realtimeoperations::Human>("Gaper");
   GameDriver::Until([&] { return gaper->StatusIcon->ShowGaperInfo; }, 3000);
   gaper->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .4f);
   EXPECT_FALSE(gaper->StatusIcon->ShowGaperInfo);
+}
+
+TEST_F(HintBadgeTest, AWreckNeedsATowTruckAgainOnceItsFireIsOut) {
+  Begin({{"Wreck CarWreck TowCar"}});
+  const auto wreck = Find("Wreck");
+  GameDriver::Until([&] { return wreck->StatusIcon->ShowTecInfo; }, 3000);
+  GameDriver::Until([&] {
+    realtimeoperations::Burnable::Of(wreck)->DoDamage(1000, false);
+    return wreck->IsBurning();
+  });
+  GameDriver::Until([&] { return !wreck->StatusIcon->ShowTecInfo; });
+  PutOut("Wreck");
+  GameDriver::Step(2);
+  EXPECT_TRUE(wreck->StatusIcon->ShowTecInfo);
 }
 
 }  // namespace vantor::test

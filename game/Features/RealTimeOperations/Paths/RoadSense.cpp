@@ -66,7 +66,7 @@ void StepAside(Human& person, const std::vector<Footprint>& way, const Footprint
 // How far along its way the first one touches the other's.
 std::optional<float> FindMeeting(const std::vector<Footprint>& way, const std::vector<Footprint>& other) {
   for (size_t i = 0; i < way.size(); ++i)
-    if (std::ranges::any_of(other, [&](const Footprint& place) { return way[i].GetOverlap(place) > 0; })) return float(i) * WayStep;
+    if (Touches(other, way[i])) return float(i) * WayStep;
   return {};
 }
 
@@ -212,7 +212,7 @@ bool RoadSense::MustGiveWayTo(const RoadSense& other) const {
   const auto mine = GetWayAhead(), theirs = other.GetWayAhead();
   const auto untilMeeting = FindMeeting(mine, theirs);
   if (!untilMeeting) return false;
-  const float untilTheyCome = *FindMeeting(theirs, mine);
+  const float untilTheyCome = FindMeeting(theirs, mine).value_or(*untilMeeting);  // rounding may hide a mere touch
   if (IsPullingOut() != other.IsPullingOut()) return IsPullingOut();
   if (*untilMeeting == untilTheyCome) {
     // Waiting doesn't help against a vehicle that comes head-on.

@@ -1,3 +1,5 @@
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/AutoMissions/ErrandFixture.h"
@@ -90,6 +92,9 @@ TEST_P(LostAnswersTest, ACallIn) {
   GameDriver::Until([=, this] { return server.RefuseNext.empty() && Credits() == credits; }, 300);
   EXPECT_EQ(Free("F_CAR_RW"), engines - 1) << "it is on its way";
   EXPECT_FALSE(GameDriver::IsOpen("Information")) << "nothing may interrupt an operation for this";
+  realtimeoperations::GameSession::Instance().Operation->SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::ReachDebriefing();
+  EXPECT_EQ(Debriefing().UnitCosts, 0) << "the price was paid back";
 }
 
 TEST_P(LostAnswersTest, AVictory) {

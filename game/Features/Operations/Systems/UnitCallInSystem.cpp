@@ -55,8 +55,13 @@ void UnitCallInSystem::AskForPayment(int credits, const Ptr<core::GameEvent>& ca
 }
 
 // The units leave without waiting for the answer. If the server refuses, they help all the same, and the player gets the price back.
-backend::Deed UnitCallInSystem::MakeCall(const std::string& units) {
-  return {.Name = "call " + units, .ErrorCode = MessageErrorCodes::BACKEND_MISSION_CALL, .Explain = nullptr, .IsPaid = true};
+backend::Deed UnitCallInSystem::MakeCall(const std::string& units, int creditsCost) {
+  const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
+  const auto refund = [=] {
+    if (operation) operation->RefundedCosts += creditsCost;
+  };
+  return {
+      .Name = "call " + units, .ErrorCode = MessageErrorCodes::BACKEND_MISSION_CALL, .Explain = nullptr, .Undo = refund, .IsPaid = true};
 }
 
 // --- One unit
@@ -71,7 +76,7 @@ void UnitCallInSystem::OnUnitRequested(const Ptr<CallinUnitData>& call) {
 
 void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
   if (!cheatUnitMode)
-    BaseSystem->Do(MakeCall(call->UnitType), [&](const auto& onDone, const auto& onError) {
+    BaseSystem->Do(MakeCall(call->UnitType, call->CreditsCost), [&](const auto& onDone, const auto& onError) {
       BaseSystem->Backend->RealTimeOperations->UnitCallIn(operationServerId, call->UnitType, call->UseEmeralds, onDone, onError);
     });
   ConfirmUnit(call->UnitType);
@@ -101,9 +106,10 @@ void UnitCallInSystem::OnFastAlarmRequested(const Ptr<automissions::RequestedUni
     return EventManager->QueueEvent(automissions::AutoMissionEvent::OpenCancelAutoMissions, units);
   const auto alarm = New<FastAlarmData>();
   alarm->Surcharge = units->GetSurcharge();
+  alarm->CreditsCost = units->CalculateCost() + alarm->Surcharge;
   for (const auto& item : units->items)
     if (item->GetFastAlarmCount() > 0) alarm->Units[item->UnitItem->Type] = item->GetFastAlarmCount();
-  AskForPayment(units->CalculateCost() + alarm->Surcharge, NewEvent(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, alarm));
+  AskForPayment(alarm->CreditsCost, NewEvent(RealTimeOperationEvent::UnitCallInPresetCheckedBalance, alarm));
 }
 
 // The server makes the same list by itself. Should it know of other free units, that is no reason to end the operation.
@@ -112,7 +118,7 @@ void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
   if (CheatCallInPresets::IsActive)
     return void(shell::SceneManager::Instance->StartRoutine(CallInCheatedPreset(CheatCallInPresets::RequiredUnits)));
   if (!cheatUnitMode)
-    BaseSystem->Do(MakeCall("all units"), [&](const auto& onDone, const auto& onError) {
+    BaseSystem->Do(MakeCall("all units", alarm->CreditsCost), [&](const auto& onDone, const auto& onError) {
       BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(operationServerId, alarm->UseEmeralds, onDone, onError);
     });
   auto unitTypes = New<List<std::string>>();

@@ -13,8 +13,8 @@ struct CallinUnitData : currency::CurrencyActionData {
 
 // Calls everything that the operation still needs at once, at a higher price.
 struct FastAlarmData : currency::CurrencyActionData {
-  std::map<std::string, int> Units;  // by type
-  int Surcharge = 0;                 // credits
+  std::map<std::string, int> Units;    // by type
+  int CreditsCost = 0, Surcharge = 0;  // the cost includes the surcharge
 
   FastAlarmData() { RefreshesBalance = true; }
 };

@@ -94,6 +94,7 @@ class OperationBase : public OperationHooks {
   OperationBonus Bonus;
   realtimeoperations::LooseConditions LooseConditions;
   int FastAlarmExtraCostPayed = 0;
+  int RefundedCosts = 0;                   // of units that came although the server refused their call
   std::map<std::string, int> CalledUnits;  // by unit type, without those that a scene brought
 
  protected:

@@ -114,7 +114,7 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   SetPlayerTotals(*debriefing, result, start.PlayerEntityId);
   if (debriefing->Victorious) {
     GetLoadingScreens().LoadingScreen->UpdateShowRepeatButton();
-    if (result.Experience > 0) SetVictoryRewards(*debriefing, start.OperationEntityId);  // the server may have refused to pay
+    SetVictoryRewards(*debriefing, result, start.OperationEntityId);
     if (result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
   }
   const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
@@ -144,23 +144,25 @@ void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, const Res
   debriefing.PlayerTotalOperationPoints = OnlyInALeague(points->LeagueOperationPoints + debriefing.TotalRewardOperationPoints);
 }
 
-void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, int operationEntityId) const {
+void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, const Result& result, int operationEntityId) const {
   constexpr int pointsPerREP = 5;
-  debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
-  debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");
-  debriefing.ActionBonusExperience = GameSession::Instance().Operation->Bonus.ExpBonus;
   const auto rewards = EntityManager->GetComponent<operations::RewardsComponent>(operationEntityId);
   if (!rewards || rewards->Rewards.empty()) return;
   const auto& reward = *rewards->Rewards.front();
+  debriefing.REPCost = std::max(1, GetLoadingScreens().LoadingScreen->RepeatNumber * (reward.OperationPoints / pointsPerREP));
+  if (result.Experience == 0) return;  // the server refused to pay
+  debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
+  debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");
+  debriefing.ActionBonusExperience = GameSession::Instance().Operation->Bonus.ExpBonus;
   debriefing.RewardCredits = operations::OperationUtils::GetScaledCreditsValue(reward.Credits, debriefing.EventDifficulty);
   debriefing.RewardExperience = reward.Experience;
   debriefing.RewardOperationPoints = OnlyInALeague(reward.OperationPoints);
-  debriefing.REPCost = std::max(1, GetLoadingScreens().LoadingScreen->RepeatNumber * (reward.OperationPoints / pointsPerREP));
 }
 
 void OperationResultPresenter::AddUnits(Debriefing& debriefing) const {
-  int costs = GameSession::Instance().Operation->FastAlarmExtraCostPayed;
-  for (const auto& [unitType, count] : GameSession::Instance().Operation->CalledUnits) {
+  const auto& operation = *GameSession::Instance().Operation;
+  int costs = operation.FastAlarmExtraCostPayed - operation.RefundedCosts;
+  for (const auto& [unitType, count] : operation.CalledUnits) {
     const auto item = screen->RescueTeamContext->windowContext->GetUnitItemContext(unitType);
     costs += item->UnitCost * count;
     if (!TypeIdComparator::IsSpecialUnit(unitType))

@@ -36,7 +36,7 @@ class OperationResultPresenter : public GameContext {
   Ptr<Debriefing> CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start,
                                    const operations::OperationData& operation) const;
   void SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const;
-  void SetVictoryRewards(Debriefing& debriefing, int operationEntityId) const;
+  void SetVictoryRewards(Debriefing& debriefing, const Result& result, int operationEntityId) const;
   void AddUnits(Debriefing& debriefing) const;
   void StoreProgress(const Result& result, operations::OperationData& operation);
 

@@ -11,6 +11,7 @@
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Loading/LoadingSequences.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::shell {
@@ -166,8 +167,10 @@ void LoadingSystem::UpdateSystem(float seconds) {
 void LoadingSystem::WatchCurrentStep() {
   constexpr float patience = 60;
   const auto* step = GetCurrentStep();
-  const bool playerIsBusy = WindowManager::Instance->GetWindows().size() > 1;
-  secondsInStep = step && step == watchedStep && !playerIsBusy ? secondsInStep + Time::UnscaledFrameTime() : 0;
+  // A window asks the player something, or shows that the server is asked. The HUD, which loads last, has no WindowContext.
+  const bool isHeldUp = std::ranges::any_of(WindowManager::Instance->GetWindows(),
+                                            [](const auto& window) { return bool(As<WindowContext>(window->Context)); });
+  secondsInStep = step && step == watchedStep && !isHeldUp ? secondsInStep + Time::UnscaledFrameTime() : 0;
   watchedStep = step;
   if (secondsInStep < patience) return;
   Console::Error("[LoadingSystem] " + EnumValue(step->StartEvent).ToText() + " was not answered within a minute.");

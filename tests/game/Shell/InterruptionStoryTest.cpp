@@ -6,8 +6,11 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/Quality/BenchmarkSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/Rummager.h"
 #include "tests/Support/Story.h"
 
@@ -58,6 +61,19 @@ TEST_F(InterruptionStoryTest, ARestartReplacesWhateverIsAboutToLoad) {
     GameDriver::Restart();
     GameDriver::ReachHq();
   }
+}
+
+TEST_F(InterruptionStoryTest, WhoeverWaitsInVainForALoadingStepCanRestart) {
+  const auto silent = ExpectLogged("LoadingEvent.WaitSomeFrames was not answered within a minute");
+  GameDriver::StoreRichPlayer();
+  Story::Enter();
+  const auto& systems = shell::GameBehaviour::Instance->GetGame()->SystemManager;
+  Story::Events()->RemoveListeners(systems.GetSystem<shell::BenchmarkSystem>().Get());
+  Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start 001_E 1");
+  GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
+  GameDriver::Settle();
+  Story::Press("Okay");
+  GameDriver::ReachHq();
 }
 
 TEST_F(InterruptionStoryTest, NothingStopsAChangeOfScreen) {

@@ -108,7 +108,7 @@ class IBackendFriends : public Object {
   virtual void SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType, OnSuccess<> onSuccess,
                                            OnError onError) = 0;
   virtual void UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) = 0;
-  virtual void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) = 0;
+  virtual void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetPlayerByEmail(const std::string& email, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                                    OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) = 0;

@@ -140,7 +140,7 @@ void ServerFriends::SearchSocialFriends(const std::string& network, const std::v
 }
 
 // The server has no search, but its ladder lists all players of the season.
-void ServerFriends::GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) {
+void ServerFriends::GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) {
   const auto search = [=, this](const Ptr<leagues::LeagueOpsResponseData>& ladder) {
     auto response = New<GetAllFriendItemsResponseData>();
     for (const auto& player : ladder->Players) {
@@ -156,7 +156,7 @@ void ServerFriends::GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetA
     }
     onSuccess(response);
   };
-  backend->Leagues->GetPlayerLadder(search, backend->DefaultError(MessageErrorCodes::BACKEND_SOCIAL_SEARCH));
+  backend->Leagues->GetPlayerLadder(search, std::move(onError));
 }
 
 static const char* GetCode(ServerSocialNetworkType network) {

@@ -22,7 +22,7 @@ class ServerFriends : public ServerService<IBackendFriends> {
   void UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) override;
   bool IsPlayerIdAFriend(const std::string& playerId) const override;
   bool IsRequestOpen(const std::string& playerId) const override;
-  void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess) override;
+  void GetPlayersByName(const std::string& name, OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override;
 
   void GetPlayerBySocialId(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                            OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) override;

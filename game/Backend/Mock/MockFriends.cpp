@@ -2,8 +2,9 @@
 
 namespace vantor::backend::mock {
 
-void MockFriends::GetPlayersByName(const std::string& name, OnPlayers onSuccess) {
-  if (!AlwaysFail) ServerFriends::GetPlayersByName(name, onSuccess);
+void MockFriends::GetPlayersByName(const std::string& name, OnPlayers onSuccess, OnError onError) {
+  if (AlwaysFail) return onError(New<ErrorResponseData>("getPlayersByNameError", "Failed to find players"));
+  ServerFriends::GetPlayersByName(name, onSuccess, onError);
 }
 
 void MockFriends::AcceptFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) {

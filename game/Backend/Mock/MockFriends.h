@@ -14,7 +14,7 @@ class MockFriends : public friends::ServerFriends {
 
   bool AlwaysFail = false;  // for trying out error paths; calls without an error callback then get no answer
 
-  void GetPlayersByName(const std::string& name, OnPlayers onSuccess) override;
+  void GetPlayersByName(const std::string& name, OnPlayers onSuccess, OnError onError) override;
   void AcceptFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) override;
   void DenyFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) override;
   void SendFriendRequest(const std::string& friendId, OnRequest onSuccess, OnError onError) override;

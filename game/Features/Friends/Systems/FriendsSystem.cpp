@@ -202,7 +202,10 @@ void FriendsSystem::OnFriendRequestReaction() {
 }
 
 void FriendsSystem::OnSearchFriendsClicked(const std::string& name) {
-  Backend->Friends->GetPlayersByName(name, Then(&FriendsSystem::OnPlayersFound));
+  Do(
+      {.Name = "search players called " + name, .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_SEARCH},
+      [=, this](const auto& onDone, const auto& onError) { Backend->Friends->GetPlayersByName(name, onDone, onError); },
+      &FriendsSystem::OnPlayersFound);
 }
 
 void FriendsSystem::OnPlayersFound(const Contacts& found) {

@@ -135,7 +135,7 @@ void PlayerLeagueResetSystem::ResetDataAndOpenWindow() {
     EventManager->FireImmediately(syndicate::SyndicateUIEvent::ReloadMySyndicate);
   }
   const auto onCounters = [this](const auto& data) { EventManager->FireImmediately(player::PlayerEvent::CountersReceived, data); };
-  Backend->PlayerStatus->GetCounters(Then(onCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), false);
+  Backend->PlayerStatus->GetCounters(Then(onCounters), {}, false);
 }
 
 // --- Windows

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "engine/Core/Json.h"
+#include "engine/Scene/Time.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
@@ -258,6 +259,21 @@ TEST_F(OnlineFriendStory, AThrottledLinkToFacebookIsRepeated) {
   server.RefuseNext = {"social/link"};
   Press("Search/Connect");
   GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "social/link") == 2; }, 400);
+}
+
+TEST_F(OnlineFriendStory, ARefusedSearchIsExplainedAndMayBeRepeated) {
+  const auto provoked = ExpectLogged("refused to");
+  for (int i = 0; i < 2; ++i) {  // until what was read at the start is out of date
+    Time::Advance(200);
+    GameDriver::Settle();
+  }
+  Ui::Type("Search/Field", "pilar");
+  server.RefuseNext = {"league/ops"};
+  Press("Search/Find");
+  GameDriver::Until([] { return Ui::IsShown("Information"); });
+  Press("Okay");
+  Press("Search/Find");
+  GameDriver::Until([] { return Ui::IsShown("Found/Items/Row/Invite"); });
 }
 
 TEST_F(OnlineFriendStory, TheGameServicesLinkTheirAccounts) {

@@ -15,7 +15,7 @@ CARRIES(MenuBarUIEvent::ChatButtonClicked, bool)  // the chat is open
 CARRIES(MenuBarUIEvent::HighlightShopButton, bool)
 CARRIES(MenuBarUIEvent::HighlightOperationButton, bool)
 CARRIES(MenuBarUIEvent::HighlightAutoMissionButton, bool)
-CARRIES(MenuBarUIEvent::ShrinkAutoMissionList, bool)  // the settings panel is open
+CARRIES(MenuBarUIEvent::ShrinkAutoMissionList, bool)  // something else needs its room
 CARRIES(MenuBarUIEvent::BlockShopButtons, bool)
 CARRIES(MenuBarUIEvent::OpenInfoScreenNumber, int)  // the screen's number
 

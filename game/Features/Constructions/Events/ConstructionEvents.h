@@ -91,7 +91,7 @@ struct ConsecutiveDecorationData : Object {
   int TempEntityId = 0;
 };
 
-// The credits that the player took, and how many of them were earned without a booster.
+// The credits that the player took.
 struct DepotClaimedData : Object {
   int EntityId = 0;
   int Credits = 0;

@@ -94,7 +94,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   bool initialized = false;
   PlayerData loadedData = PlayerData::None;
 
-  bool isVisiting = false;
+  bool isVisiting = false;  // ends before Visit::IsOn: what the server tells on the way home is about the player
   bool isReturningToHq = false;
   int savedPlayerLevel = 0;                 // the player's last announced level
   bool isReceivedLevelUpAtOtherHQ = false;  // on the way back

@@ -35,7 +35,7 @@ void SyndicateDetailsContext::Reset() {
 // --- The player's own
 
 void MySyndicateDetailsContext::SetEventListeners() {
-  AbstractSyndicateContext::SetEventListeners();
+  SyndicateDetailsContext::SetEventListeners();
   for (const auto event : std::initializer_list<EventWith<Ptr<SyndicateItem>>>{SyndicateEvent::MySyndicateLoaded,
                                                                                SyndicateEvent::MySyndicateUpdated, SyndicateEvent::Created})
     Listen(event, &MySyndicateDetailsContext::TakeDetails);
@@ -60,7 +60,7 @@ void MySyndicateDetailsContext::OnLeaveButtonClick() {
 // --- Another one
 
 void OtherSyndicateDetailsContext::SetEventListeners() {
-  AbstractSyndicateContext::SetEventListeners();
+  SyndicateDetailsContext::SetEventListeners();
   Listen(SyndicateEvent::OtherDetailsLoaded, &OtherSyndicateDetailsContext::OnOtherDetailsLoaded);
 }
 

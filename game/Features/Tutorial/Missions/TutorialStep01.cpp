@@ -115,8 +115,7 @@ void TutorialStep01::OnCameraWasScrolled(float amount) {
 }
 
 void TutorialStep01::OnZoomDelta(float change) {
-  if (!IsInStep(TutorialStepEvent::TutorialStep01_03)) return;
-  if (zoomDelta >= requiredZooming) return;
+  if (!IsInStep(TutorialStepEvent::TutorialStep01_03) || zoomDelta >= requiredZooming) return;
   zoomDelta += std::abs(change);
   if (zoomDelta >= requiredZooming) EventManager->FireDelayed(secondsToZoomOut, TutorialEvent::UserHasZoomed);
 }

@@ -13,6 +13,7 @@
 #include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
@@ -42,6 +43,8 @@ void PlayerStatusContext::SetEventListeners() {
   Listen(PlayerEvent::OnUiCountersChanged, &PlayerStatusContext::OnUiCountersChanged);
   Listen(PlayerEvent::AskForBoosterActivation, &PlayerStatusContext::OnAskForBoosterActivation);
   Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &PlayerStatusContext::OnMySyndicateLoaded);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PlayerStatusContext::OnOtherPlayerShown);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &PlayerStatusContext::OnOtherPlayerShown);
 }
 
 void PlayerStatusContext::Update(float seconds) {

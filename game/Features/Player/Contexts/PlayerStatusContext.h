@@ -78,6 +78,7 @@ class PlayerStatusContext : public GameContext {
   void OnUiCountersChanged(const Ptr<UiCountersData>& data);
   void OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster);
   void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate);
+  void OnOtherPlayerShown() { firstExperienceUpdate = true; }  // the bar counts up only what one player earns
 
   void ChooseFirstFlag();
   void UpdateBoostTime();

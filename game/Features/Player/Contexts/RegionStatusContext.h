@@ -21,6 +21,7 @@ class RegionStatusContext : public GameContext {
   void OnRegionStatusREPClicked() { OpenShop(ui::MenuBarUIEvent::REPClicked); }
   void OnRegionStatusFlagClicked();
 
+  void SkipCounting() { ShowCredits(Credits); }
   void Update(float seconds) override;
   FIELDS(RegionStatusContext, BASE(GameContext), Credits, EMeralds, TYP, REP, ViewCreditValue, AdditiveCreditValue, MaxCreditValue, Flag,
          OnRegionStatusCreditsClicked, OnRegionStatusEMeraldsClicked, OnRegionStatusTYPClicked, OnRegionStatusREPClicked,

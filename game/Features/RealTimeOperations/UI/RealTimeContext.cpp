@@ -88,6 +88,7 @@ void RealTimeContext::Update(float seconds) {
 
 void RealTimeContext::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data) {
   start = data;
+  Region->SkipCounting();  // what was earned since the last operation
   if (diagnostics::CheatCallInPresets::IsActive) EventManager->QueueEvent(units::UnitEvent::CheatAvailableUnits);
 }
 

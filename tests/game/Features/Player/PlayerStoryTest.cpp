@@ -44,6 +44,13 @@ TEST(PlayerStoryTest, TheHudCountsTheBoosterDownAndTheExperienceUp) {
   GameDriver::Until([] { return test::Ui::Text("PlayerBar/Experience/Text") == "80 / 100"; });
 }
 
+TEST(PlayerStoryTest, AnOperationShowsTheWholeBalanceFromItsStart) {
+  test::Story::Enter();
+  test::Story::Earn(3000);
+  GameDriver::StartOperation("001_E");
+  EXPECT_EQ(GameDriver::Read("RealTime.Region.ViewCreditValue"), GameDriver::Read("RealTime.Region.Credits"));
+}
+
 TEST(PlayerStoryTest, SamplesFillTheProfileAndTheDemolitionQuestion) {
   test::Story::Enter();
   shell::WindowManager::Instance->OpenWindow(PlayerProfileWindowContext::WindowId, New<DummyPlayerProfileWindowContext>());

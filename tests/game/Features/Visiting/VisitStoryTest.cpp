@@ -24,6 +24,7 @@ TEST_F(VisitStoryTest, TheOwnHqComesBackAsItWasLeftAndTheHostsChangesNothing) {
   GameDriver::Until([] { return Find("B_HQ")->WasUpgraded.Get(); }, 60);
 
   Visit(102);
+  EXPECT_EQ(GameDriver::Read("Player.ViewCurrentExperience"), GameDriver::Read("Player.CurrentExperience"));
   const auto hosts = Find("B_DEPOT_F_CAR_RW");
   const int hostsLevel = hosts->Level;
   LevelOf(*hosts).FinishedTimestamp = ServerTime::UnixMilliTimestamp() + 1000;

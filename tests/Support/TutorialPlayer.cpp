@@ -110,7 +110,7 @@ bool TutorialPlayer::TapPointedRingButton() {
   if (!BeforeEachMove) ExpectUncovered(arrow);
   const auto buttons = Ui::Find("ringmenu/Menu/Buttons")->GetInner();
   const auto pointed = std::ranges::min(buttons, {}, [&](const auto& button) { return glm::distance(button->GetScreenCentre(), arrow); });
-  TapIfReachable(pointed->GetObject().GetBelow<Button>());
+  TapIfReachable(pointed->GetObject().FindPath("Button")->Get<Button>());
   return true;
 }
 

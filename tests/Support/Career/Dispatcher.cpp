@@ -1,5 +1,6 @@
 #include "tests/Support/Career/Dispatcher.h"
 
+#include "engine/Graphics/Camera.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
@@ -39,7 +40,8 @@ static void DragIntoView(const Dispatcher::Emergency& emergency) {
     const auto marker = PatientUi::FindItem("Event/Marker", *emergency);
     if (!marker) return false;
     if (Ui::IsReachable(*marker)) return true;
-    View::Drag(glm::clamp(Widgets::GetScreenSize() / 2.f - marker->GetScreenCentre(), -longestStroke, longestStroke));
+    const auto place = Camera::GetMain()->ToScreen(marker->GetObject().GetPosition()).value();  // the marker itself rests out of view
+    View::Drag(glm::clamp(Widgets::GetScreenSize() / 2.f - glm::vec2(place), -longestStroke, longestStroke));
     GameDriver::Settle();
     return false;
   });

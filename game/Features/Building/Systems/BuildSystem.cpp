@@ -36,8 +36,6 @@ using backend::constructions::FinishedAlready;
 using input::BlockEvent;
 using positioning::PositioningEvent;
 using tutorial::OneTimeHintEvents;
-using upgrading::ConstructionCreditComponent;
-using upgrading::ConstructionLevelComponent;
 
 void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);

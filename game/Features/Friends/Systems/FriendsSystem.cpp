@@ -10,7 +10,6 @@
 namespace vantor::friends {
 
 using backend::MessageErrorCodes;
-using backend::OnError;
 
 static constexpr double slowUpdate = 600, frequentUpdate = 30;  // seconds
 static constexpr size_t mostFoundPlayers = 21;

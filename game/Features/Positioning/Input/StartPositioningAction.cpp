@@ -3,7 +3,6 @@
 #include "engine/Graphics/Camera.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
@@ -14,7 +13,6 @@
 namespace vantor::positioning {
 
 using constructions::ConstructionContext;
-using constructions::ConstructionSystem;
 using input::BlockEvent;
 using selection::SelectOnTap;
 using streetbuilder::StreetMode;

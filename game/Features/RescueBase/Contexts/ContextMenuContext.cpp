@@ -19,7 +19,6 @@
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 
@@ -33,7 +32,6 @@ using inventory::InventoryEvent;
 using operations::RealTimeOperationEvent;
 using positioning::PositioningEvent;
 using positioning::PositioningSystem;
-using visiting::VisitPlayerEvent;
 
 FIELDS_OF(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction)
 

@@ -11,8 +11,6 @@
 
 namespace vantor::syndicatelog {
 
-using backend::MessageErrorCodes;
-
 static constexpr const char* readMarkKey = "last_log_timestamp";
 
 void SyndicateLogSystem::Init(const Ptr<core::IAttributeTable>& configuration) {

@@ -63,6 +63,13 @@ static T ReadNumber(std::string_view text, const ValueType& type) {
   return *number;
 }
 
+static bool ReadBool(std::string_view text, const ValueType& type) {
+  const auto word = ToLower(Trim(text));
+  const bool isTrue = word == "true" || word == "1";
+  if (!isTrue && word != "false" && word != "0") Fail(text, type);
+  return isTrue;
+}
+
 static void ReadVector(std::string_view text, const ValueType& type, void* field) {
   const auto count = static_cast<size_t>(type.Vector->Count);
   auto* floats = static_cast<float*>(field);
@@ -96,8 +103,7 @@ static int ReadEnum(std::string_view text, const ValueType& type) {
 void ReadText(std::string_view text, const ValueType& type, void* field) {
   switch (type.Kind) {
     case ValueKind::Bool:
-      if (text != "true" && text != "false" && text != "True" && text != "False") Fail(text, type);
-      *static_cast<bool*>(field) = text == "true" || text == "True";
+      *static_cast<bool*>(field) = ReadBool(text, type);
       break;
     case ValueKind::Int:
     case ValueKind::Long:

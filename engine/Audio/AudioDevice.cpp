@@ -2,6 +2,7 @@
 
 #include "engine/Audio/AudioListener.h"
 #include "engine/Audio/AudioOutput.h"
+#include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 
 namespace vantor::engine {
@@ -36,6 +37,8 @@ void AudioDevice::Prepare(const std::string& clip) {
 }
 
 void AudioDevice::Update(float seconds) {
+  for (const auto notice : Input::GetFrame().Notices)
+    if (notice == WindowNotice::Paused || notice == WindowNotice::Resumed) IsMuted = notice == WindowNotice::Paused;
   for (const auto& source : sources)
     if (source && !source->IsLoading()) source->Advance(seconds);
   if (output) output->Update(*this, sources);

@@ -7,8 +7,6 @@ namespace vantor::engine {
 class AudioListener : public Behaviour {
  public:
   void OnEnable() override { AudioDevice::Get().Listener = &GetObject(); }
-  void OnPause(bool isPaused) override { AudioDevice::Get().IsMuted = isPaused; }
-
   FIELDS(AudioListener, BASE(Behaviour))
 };
 

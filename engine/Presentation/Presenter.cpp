@@ -54,7 +54,7 @@ RawInput Presenter::PollInput() {
   parts->window.OfferKeyboard(typedInto);
   auto input = parts->window.Poll();
   if (!input.Touches.empty() || !input.Keys.empty()) parts->lastInputAt = Time::RealNow();
-  const bool maySleep = Time::RealNow() - parts->lastInputAt >= ScreenSleep::KeepAwakeFor;
+  const bool maySleep = parts->window.IsMinimised() || Time::RealNow() - parts->lastInputAt >= ScreenSleep::KeepAwakeFor;
   maySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
   return input;
 }

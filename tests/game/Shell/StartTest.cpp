@@ -1,5 +1,6 @@
 #include <fstream>
 
+#include "engine/Audio/AudioDevice.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
@@ -129,9 +130,11 @@ TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
   GameDriver::Until([] { return bool(LoadingSystem::IsHQLoaded); });
   GameDriver::Step(10);
   EXPECT_EQ(Time::GetScale(), 0);
+  EXPECT_TRUE(AudioDevice::Get().IsMuted);
   Input::Feed({.Notices = {WindowNotice::Resumed}});
   GameDriver::StartOperation("020_E");
   EXPECT_EQ(Time::GetScale(), 1);
+  EXPECT_FALSE(AudioDevice::Get().IsMuted);
 }
 
 // Longer than loading may take.

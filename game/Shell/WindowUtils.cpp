@@ -1,12 +1,12 @@
 #include "game/Shell/WindowUtils.h"
 
-#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Help/Contexts/HelpWindowContexts.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/MessageText.h"
 
 namespace vantor::shell {
 
@@ -40,7 +40,7 @@ void WindowUtils::ShowDialog(const Ptr<InformationWindowContext>& dialog, Window
 // If the program ends before the HQ is reached, this was why.
 static void RememberFailure(const InformationWindowContext& dialog) {
   if (LoadingSystem::IsHQLoaded) return;
-  StartFailure::Reason = core::LocalizationFormatter::GetLocalizedValue(dialog.Text);
+  StartFailure::Reason = ui::MessageText::Write(dialog.Text, dialog.Substition);
   StartFailure::WasShown = true;
 }
 

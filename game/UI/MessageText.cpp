@@ -15,12 +15,14 @@ static std::string Translate(std::string text) {
   return core::LocalizationFormatter::GetLocalizedValue(text);
 }
 
+std::string MessageText::Write(const std::string& text, const std::string& substitute) {
+  return ReplaceAll(Translate(text), "{0}", substitute);
+}
+
 engine::Value MessageText::Compute() const {
   const auto& sources = GetSources();
   if (sources.size() < 2) return {};
-  const auto text = Translate(sources[0]->GetValue().AsOr<std::string>(""));
-  const auto substitute = sources[1]->GetValue().AsOr<std::string>("");
-  return ReplaceAll(text, "{0}", substitute);
+  return Write(sources[0]->GetValue().AsOr<std::string>(""), sources[1]->GetValue().AsOr<std::string>(""));
 }
 
 }  // namespace vantor::ui

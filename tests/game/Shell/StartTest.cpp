@@ -11,6 +11,7 @@
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowUtils.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TestContent.h"
@@ -183,6 +184,13 @@ TEST(StartTest, ADeviceThatIsTooWeakEndsInAMessageThatQuits) {
   Ui::Tap("Okay");
   GameDriver::Until([] { return World::HasQuit(); });
   EXPECT_FALSE(LoadingSystem::IsGameLoaded);
+}
+
+TEST(StartTest, TheReasonForAFailedStartReadsAsInItsDialog) {
+  GameDriver::Start();
+  GameDriver::Until([] { return bool(WindowManager::Instance); });
+  WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes::BACKEND_USER_GET);
+  EXPECT_TRUE(StartFailure::Reason.ends_with(" 361")) << StartFailure::Reason;
 }
 
 TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {

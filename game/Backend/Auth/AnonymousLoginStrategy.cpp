@@ -12,11 +12,9 @@ AnonymousLoginStrategy::AnonymousLoginStrategy() { AuthStorage::IsAnonymous = tr
 
 void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
   Logger(this).LogInfo("[AnonymousLoginStrategy] Login");
-  AuthStorage::Authenticated = false;
   AuthStorage::Token.Set("");
   if (StartNewGame) return Create(uniqueGameAndUserId);
   AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
-  AuthStorage::Authenticated = false;  // the server may not know the id any more
   EventManager->QueueEvent(AuthEvent::AuthenticatedAnonymously);
   Start();
 }

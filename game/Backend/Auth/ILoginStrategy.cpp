@@ -7,6 +7,7 @@
 namespace vantor::backend::auth {
 
 void ILoginStrategy::Start(const IBackendAuth::Fields& fields) {
+  AuthStorage::Authenticated = false;  // whoever else has vouched for the player, the game server may not know the account any more
   const auto onStarted = [this] {
     Logger(this).LogInfo("[{0}.OnStartSuccess]", TypeName(typeid(*this)));
     AuthStorage::Authenticated = true;

@@ -25,7 +25,6 @@ const std::map<std::string, std::string>& QsrLoginStrategy::GetRefusals() {
 
 void QsrLoginStrategy::Login(const std::string& id) {
   Logger(this).LogInfo("[QsrLoginStrategy.Login]");
-  AuthStorage::Authenticated = false;
   const auto onSuccess = [=, this](const Ptr<QsrLoginResponseData>& account) { EnterGame(id, account, [this] { Start(); }); };
   Backend->Auth->LoginQsr(AuthStorage::UserName.Get(), AuthStorage::Password.Get(), id, Guarded(this, onSuccess),
                           Guarded(this, [this](const auto& error) { OnLoginFailure(error); }));

@@ -10,7 +10,6 @@ class TokenLoginStrategy : public ILoginStrategy {
  public:
   void Login(const std::string&) override {
     Logger(this).LogInfo("[TokenLoginStrategy.Login]");
-    AuthStorage::Authenticated = false;
     Start();
   }
   bool GiveWay() override { return AuthStorage::Token.Get().empty(); }

@@ -156,6 +156,19 @@ TEST_F(LoginTest, AnAccountWhosePasswordWasChangedDoesNotLockThePlayerOut) {
   EXPECT_TRUE(AuthStorage::IsAnonymous);
 }
 
+// The companion platform knows the account, the game server doesn't.
+TEST_F(LoginTest, AnAccountThatTheGameServerRefusesDoesNotLockThePlayerOut) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  AuthStorage::Token.Set("");
+  server.NextAnswers["user/nw_start"] = {.Status = 401};
+  GameDriver::Restart();
+  WaitFor("Login");
+}
+
 TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinkedThere) {
   const auto connect = [] {
     const auto player = New<GameCenterSigantureRetrieveResultData>();

@@ -295,19 +295,23 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   const auto lost = TakeSent();
   for (const auto& request : lost) ResponseReceived(request->RequestId);
-  if (!isLockedOut && Recover(lost)) return;
+  if (!isLockedOut && Recover(lost, status)) return;
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
   HandleWwwError(type, status);
 }
 
 // Repeats what can be repeated. False if somebody waits for something else.
-bool ServerBackend::Recover(const Requests& lost) {
+bool ServerBackend::Recover(const Requests& lost, int64_t status) {
   bool isEnough = true;
   for (const auto& request : lost) {
-    const bool isRepeated = request->Kind != RequestKind::Change && Postpone(request);
-    const bool isAwaited = request->OnError && request->OnError.IsAwaited;
-    if (!isRepeated && (request->Kind == RequestKind::Change || isAwaited)) isEnough = false;
+    const bool isStore = request->Kind == RequestKind::Store;
+    if (isStore && status == 0) request->Repeats = 0;  // it can wait until there is a connection
+    if (request->Kind != RequestKind::Change && Postpone(request)) continue;
+    if (isStore)
+      ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
+    else if (request->Kind == RequestKind::Change || (request->OnError && request->OnError.IsAwaited))
+      isEnough = false;
   }
   return isEnough;
 }
@@ -335,7 +339,7 @@ void ServerBackend::OnTimeout() {
   const auto waiting = ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n");
   const auto lost = TakeSent();
   for (const auto& request : lost) ResponseReceived(request->RequestId);
-  if (Recover(lost)) return;
+  if (Recover(lost, 0)) return;
   if (Device::Current().IsDevelopmentBuild) diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + waiting);
   ClearRequests();
   HandleWwwError(WwwErrorType::Timeout, 0);

@@ -65,7 +65,7 @@ class ServerBackend : public IServerBackend {
   void OnTimeout();
   bool Postpone(const Ptr<ServerBackendWWW>& request);
   void SendPostponed();
-  bool Recover(const Requests& lost);
+  bool Recover(const Requests& lost, int64_t status);
   Requests TakeSent();
 
   std::string serviceApiUrl;

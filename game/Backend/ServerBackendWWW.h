@@ -13,7 +13,7 @@ ENUM(AuthorizationType, None, UsernamePassword)
 enum class RequestKind {
   Change,  // nobody knows whether it was carried out, so the game restarts with what the server has stored
   Read,    // is repeated for a while
-  Store    // likewise, and outlives an error that ends the game, because the player has seen its value stored
+  Store    // waits for the connection, even beyond an error that ends the game, because the player has seen its value stored
 };
 
 // One request, from the moment a service makes it until its answer is handled.

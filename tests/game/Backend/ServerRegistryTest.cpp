@@ -195,6 +195,24 @@ TEST_F(ServerRegistryTest, TriesAgainToStoreWhatTheServerRefuses) {
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
 }
 
+// However long the line is broken. A server that fails at the state itself is asked again only with its next change.
+TEST_F(ServerRegistryTest, StoresAStateWhenTheLineIsBack) {
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  const auto put = [&](const std::function<void()>& fail) {
+    backend->UserRegistry->Put("flag", std::string("blue"));
+    for (int i = 0; i < 500; ++i) {
+      if (i < 300) fail();
+      Step(.1f);
+    }
+  };
+  put([this] { server.NextAnswers["put/index"] = {.Status = 500}; });
+  server.NextAnswers.clear();
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "");
+  put([this] { server.Http.Break("POST /put/index", HttpServer::Fault::Cut); });
+  EXPECT_EQ(Stored("flag"), R"("blue")");
+}
+
 TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {
   Connect();
   Get<std::string>(backend->UserRegistry, "flag");

@@ -17,13 +17,13 @@ struct ServerAutoMission : Object {
   int TotalDuration = 0;  // seconds
   std::string TypeId;
   bool IsActive = false;         // offered to the player
-  bool IsLocked = false;         // waiting to be deleted
+  bool IsLocked = false;         // waiting to be deleted, so it is not running
   int LockDuration = 0;          // seconds; the running duration then counts from the lock's start
   int64_t BlockedTimeStamp = 0;  // when it may return after being deleted, in Unix milliseconds
   int HqLevelDistance = 0;
 
   float GetRemainingDuration() const {
-    return std::max(0.f, static_cast<float>(IsLocked && !Running ? LockDuration : TotalDuration) - RunningDuration);
+    return std::max(0.f, static_cast<float>(IsLocked ? LockDuration : TotalDuration) - RunningDuration);
   }
   // Whole seconds, by the server's clock in Unix milliseconds.
   float GetRemainingBlockSeconds(int64_t now) const { return static_cast<float>(std::max<int64_t>(0, BlockedTimeStamp - now) / 1000); }

@@ -82,7 +82,7 @@ void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponse
         for (const auto& active : GetFirst(stored->Data, stored->Lenght))
           if (const auto mission = Find(*response, active.TypeId)) {
             mission->IsActive = true;
-            mission->IsLocked = active.IsLocked;
+            mission->IsLocked = active.IsLocked && !mission->Running;
           }
         if (std::ranges::any_of(response->Missions, [](const auto& mission) { return mission->IsLocked; }))
           AddLocks(response, onSuccess);

@@ -15,7 +15,8 @@ TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
   backend->Game->Values["autoevents"] = R"([
     {"identifier": "A", "duration": 10, "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}],
      "rewards": [{"Type": "coins", "Amount": 100}, {"Type": "coins", "Amount": 50}, {"Type": "gold", "Amount": 1}]},
-    {"identifier": "B", "duration": 1}, {"identifier": "C", "duration": 1}])";
+    {"identifier": "B", "duration": 1}, {"identifier": "C", "duration": 1},
+    {"identifier": "D", "duration": 1}])";
   backend->Answers = {{"mission/games", R"([{"Id": 5, "mission_identifier": "A", "running_sec": 700, "booster_factor": "1.5"},
                                             {"Id": 6, "mission_identifier": "B", "booster_factor": "x"}, {"Id": 7, "mission_identifier": "?"}])"},
                       {"user/locks", R"([{"cat": "other", "age": 1}, {"cat": "ae", "age": 20, "eta": 30}])"}};
@@ -28,13 +29,14 @@ TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
   EXPECT_FALSE(found->Missions.at(2)->IsActive);
 
   // Of the stored lists only as many entries count as were stored last.
-  backend->User->Values["active_missions"] = R"({"ArrayLenght": 2, "DeletedLenght": 1, "Deleted": [{"TypeId": "C", "LockTime": 5000}],
-    "ArrayData": [{"TypeId": "A"}, {"TypeId": "B", "IsLocked": true}, {"TypeId": "C"}]})";
+  backend->User->Values["active_missions"] = R"({"ArrayLenght": 3, "DeletedLenght": 1, "Deleted": [{"TypeId": "C", "LockTime": 5000}],
+    "ArrayData": [{"TypeId": "A"}, {"TypeId": "B", "IsLocked": true}, {"TypeId": "D", "IsLocked": true}, {"TypeId": "C"}]})";
   service->FindAll(found, {});
   EXPECT_TRUE(found->Missions.at(0)->IsActive);
-  EXPECT_EQ(found->Missions.at(1)->LockDuration, 50);
-  EXPECT_EQ(found->Missions.at(1)->TotalDuration, 60);
-  EXPECT_EQ(found->Missions.at(1)->RunningDuration, 20);
+  EXPECT_FALSE(found->Missions.at(1)->IsLocked) << "it has been started since";
+  EXPECT_EQ(found->Missions.at(3)->LockDuration, 50);
+  EXPECT_EQ(found->Missions.at(3)->TotalDuration, 60);
+  EXPECT_EQ(found->Missions.at(3)->RunningDuration, 20);
   EXPECT_FALSE(found->Missions.at(2)->IsActive);
   const std::map<int64_t, float> remaining{{3500, 1}, {5999, 0}, {10000, 0}};
   for (const auto& [now, seconds] : remaining) EXPECT_EQ(found->Missions.at(2)->GetRemainingBlockSeconds(now), seconds) << now;

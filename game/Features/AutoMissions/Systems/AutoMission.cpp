@@ -23,7 +23,7 @@ Ptr<AutoMission> AutoMission::Create(core::EntityManager& entities, const Ptr<ba
   constexpr float blockSeconds = 24 * 3600;
   const auto mission = New<AutoMission>();
   mission->Record = record;
-  mission->IsDiscarded = record->IsLocked && !record->Running;
+  mission->IsDiscarded = record->IsLocked;
 
   mission->Identity = New<AutoMissionComponent>();
   mission->Identity->ServerId = record->Id;

@@ -24,6 +24,7 @@ namespace vantor::automissions {
 
 using analytics::AnalyticsEvents;
 using backend::MessageErrorCodes;
+using backend::automissions::MissionClaimResponseData;
 
 static int64_t GetHalfLatency() { return ServerTimeSystem::Instance->GetLatency() / 2; }
 
@@ -173,8 +174,11 @@ void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& c
 void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const auto mission = FindIdle(claim->EntityId);
   if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
+  const auto tooEarly = static_cast<int>(MessageErrorCodes::AUTO_EVENT_RUNNING);
+  auto deed = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM);
+  deed.Refusals = {{MissionClaimResponseData::StatusProgress, "Error.Refused " + std::to_string(tooEarly)}};
   Do(
-      MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM),
+      deed,
       [=, this](const auto& onDone, const auto& onError) {
         const int id = mission->Identity->ServerId;
         if (isEarly)

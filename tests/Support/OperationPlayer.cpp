@@ -73,12 +73,16 @@ bool OperationPlayer::Tap(const Target& object) {
 }
 
 void OperationPlayer::CloseRingMenu() {
+  constexpr int mostTaps = 5;  // they may open the menu of whatever stands there
   WaitForRingMenu();
-  if (!IsRingMenuOpen()) return;
-  const auto beside = Ui::Find("ringmenu/Beside");
-  const auto point =
-      View::SearchAround(Widgets::GetScreenSize() / 2.f, 60, 5, [&](glm::vec2 point) { return Widgets::Find(point) == beside; });
-  Ui::Tap(point.value());
+  for (int taps = 0; taps < mostTaps && IsRingMenuOpen(); ++taps) {
+    const auto beside = Ui::Find("ringmenu/Beside");
+    const auto point =
+        View::SearchAround(Widgets::GetScreenSize() / 2.f, 60, 5, [&](glm::vec2 point) { return Widgets::Find(point) == beside; });
+    Ui::Tap(point.value());
+    GameDriver::Step(2);
+    WaitForRingMenu();
+  }
   GameDriver::Until([] { return !IsRingMenuOpen() && !Ui::IsShown("ringmenu"); }, 300);
 }
 

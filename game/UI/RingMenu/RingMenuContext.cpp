@@ -4,7 +4,6 @@
 #include "engine/Scene/Time.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
-#include "engine/Widgets/WorldWidget.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -13,6 +12,9 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/UI/FreeView.h"
 #include "game/UI/OpenCloseAnimations.h"
@@ -23,6 +25,9 @@ using building::BuildEvent;
 using hintarrow::HintArrowEvents;
 using operations::RealTimeOperationEvent;
 using realtimeoperations::CommandInfo;
+using realtimeoperations::GameSession;
+using realtimeoperations::SelectionManagement;
+using realtimeoperations::VantorMobileObject;
 using selection::SelectionAction;
 using shell::WindowManager;
 
@@ -144,8 +149,9 @@ void RingMenuContext::OnCommandClicked(int button) {
   Logger<RingMenuContext>().LogDebug("{0} clicked", command);
   CloseImmediately = false;
   if (button >= CmdList.GetCount()) return Logger<RingMenuContext>().LogError("{0} is not existing!", command);
-  if (CmdList[button]->Enabled) return OnClick(button);
-  Refusal = CmdList[button]->Needs;
+  const bool isEnabled = CmdList[button]->Enabled;
+  Refusal = isEnabled ? "" : CmdList[button]->Needs;
+  if (isEnabled) OnClick(button);
 }
 
 void RingMenuContext::Cancel() {
@@ -161,15 +167,26 @@ void RingMenuContext::OnClick(int button) {
   CommandChosen(command);
 }
 
-// The HUD's buttons would take two taps if the first one only closed the menu.
+static bool IsBadgeOfSelectedUnit(const Widget& touched) {
+  const auto unit = touched.GetObject().GetInParents<VantorMobileObject>();
+  return unit && unit == GameSession::Instance().SelectedObject.Lock();
+}
+
+// Buttons and whatever stands in the scene would take two taps if the first one only closed the menu.
 void RingMenuContext::OnTapBeside() {
   const auto root = RingMenu ? RingMenu->Root.Lock() : nullptr;
   const auto& touches = Input::GetFrame().Touches;
-  const auto touched = root && !touches.empty() ? Widgets::Find(touches.back().Position, &root->GetObject()) : nullptr;
+  if (!root || touches.empty()) return OnClickOutside();
+  const auto point = touches.back().Position;
+  const auto touched = Widgets::Find(point, &root->GetObject());
   OnClickOutside();
-  if (!touched || RingMenu || touched->GetObject().GetInParents<WorldWidget>()) return;
-  if (const auto button = touched->GetObject().GetInParents<Button>()) button->Click();
+  if (RingMenu) return;
+  if (!touched) return OnTapScene(point);
+  const auto button = touched->GetObject().GetInParents<Button>();
+  if (button && !IsBadgeOfSelectedUnit(*touched)) button->Click();
 }
+
+void RingMenuContext::OnTapScene(glm::vec2 point) { SelectionManagement::TapAnotherUnit(point); }
 
 void RingMenuContext::OnSwipeBeside() {
   OnClickOutside();

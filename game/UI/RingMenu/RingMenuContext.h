@@ -67,6 +67,7 @@ class RingMenuContext : public GameContext {
   virtual void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>& commands);
   virtual void OnCloseRingMenu();
   virtual void OnClick(int button);
+  virtual void OnTapScene(glm::vec2 point);  // by the tap that has closed the menu
 
   // For subclasses with their own buttons.
   Ptr<RingMenuItemContext> AddButton(EventWith<> event, const std::string& sprite, const std::string& name, bool enabled = true);

@@ -2,6 +2,8 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/FreeView.h"
@@ -92,6 +94,20 @@ TEST_F(HqRingMenuTest, ATapOnTheHudClosesItAndCounts) {
   GameDriver::Settle();
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
   EXPECT_TRUE(GameDriver::IsOpen("Shop"));
+}
+
+TEST_F(HqRingMenuTest, ATapOnAnotherBuildingOpensItsMenuAndOneOnTheSameClosesIt) {
+  const auto tapHq = [] {
+    const auto place = constructions::MapContext::CalculateBuildingWorldPosition(*Find("B_HQ"));
+    Ui::Tap(glm::vec2(*Camera::GetMain()->ToScreen(place + glm::vec3(0, 2, 0))));
+    GameDriver::Settle();
+  };
+  Select("B_DEPOT_F_CAR_RW");
+  tapHq();
+  EXPECT_TRUE(GameDriver::IsOpen("ringmenu"));
+  EXPECT_EQ(Root()->RescueBase->ContextMenu->SelectedConstruction.Get(), Find("B_HQ"));
+  tapHq();
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
 }
 
 TEST_F(HqRingMenuTest, ASwipeClosesItAndMovesTheMap) {

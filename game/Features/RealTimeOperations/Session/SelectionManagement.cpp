@@ -48,12 +48,14 @@ bool IsHighlightedTarget(const ColliderHit& hit) {
   return object && VantorEnviroment::Current().IsHighlighted(*object);
 }
 
+bool IsSelectableUnit(const Ptr<VantorMobileObject>& object) { return object && object->IsSquad() && object->IsSelectable; }
+
 // Units take precedence over other objects, ordered by how urgently they need an order.
 enum class TapPriority { NoUnit, NothingToDo, IsBusy, AwaitsOrder, ReadyToLeave };
 
 TapPriority GetTapPriority(const ColliderHit& hit) {
   const auto unit = hit.GetObject().Get<VantorMobileObject>();
-  if (!unit || !unit->IsSquad() || !unit->IsSelectable) return TapPriority::NoUnit;
+  if (!IsSelectableUnit(unit)) return TapPriority::NoUnit;
   const auto offered = GameSession::Instance().GameCommandManager->GetAvailableCommands(unit);
   for (const auto& [command, isActive, needs] : offered->availableCommands) {
     if (!isActive || command->Type == CommandType::CMD_OPENINFOSCREEN) continue;
@@ -118,7 +120,7 @@ void SelectionManagement::OnTap(const Ptr<Gesture>& tap) {
     session.SelectedObject = nullptr;
     OfferToSpecialForce(events, tapped);
     Logger(this).LogDebug("We have a hit");
-    if (const auto unit = As<VantorMobileObject>(tapped); unit && unit->IsSelectable && unit->IsSquad()) {
+    if (const auto unit = As<VantorMobileObject>(tapped); IsSelectableUnit(unit)) {
       OpenRingMenu(unit);
       events.QueueEvent(RealTimeOperationEvent::UnitSelected, tapped);
     }
@@ -146,6 +148,11 @@ Ptr<VantorGameObject> SelectionManagement::GetVantorGameObject(const SceneObject
   const auto object = hitObject.GetInParents<VantorGameObject>();
   if (const auto burnable = As<BurnableObject>(object); burnable && burnable->IsBurnableChild()) return burnable->BurnableParent.Lock();
   return object;
+}
+
+void SelectionManagement::TapAnotherUnit(glm::vec2 screenPoint) {
+  const auto unit = As<VantorMobileObject>(FindTappedObject(screenPoint));
+  if (IsSelectableUnit(unit) && unit != GameSession::Instance().SelectedObject.Lock()) OpenRingMenu(unit);
 }
 
 void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {

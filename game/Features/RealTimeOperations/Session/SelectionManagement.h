@@ -15,6 +15,7 @@ class SelectionManagement : public Behaviour {
   static Ptr<VantorGameObject> FindTappedObject(glm::vec2 screenPoint);  // what a tap there means, or null
   static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
   static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // also selects the unit
+  static void TapAnotherUnit(glm::vec2 screenPoint);              // opens its menu, unless it is the selected one
   static void ShowCommands(const Ptr<VantorMobileObject>& unit);  // opens the menu without selecting
 
   FIELDS(SelectionManagement, BASE(Behaviour), OnTap)

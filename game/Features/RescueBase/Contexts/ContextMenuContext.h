@@ -26,6 +26,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   void SetEventListeners() override;
   void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override;
+  void OnTapScene(glm::vec2 point) override;
 
  private:
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);

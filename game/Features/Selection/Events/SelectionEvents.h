@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Input/Gesture.h"
 #include "game/Core/EventData.h"
 #include "game/Core/RecordText.h"
 #include "game/Core/Vectors.h"
@@ -9,7 +10,7 @@ class SceneObject;
 
 namespace vantor::selection {
 
-ENUM(SelectionAction, ChangeSelection, DismissSelection)
+ENUM(SelectionAction, ChangeSelection, DismissSelection, Tap)
 
 ENUM(SelectionEvent, SelectionChanged, EnableSelection)
 
@@ -29,6 +30,7 @@ struct SelectionChangedData : Object {
 };
 
 CARRIES(SelectionAction::ChangeSelection, Ptr<ChangeSelectionData>)
+CARRIES(SelectionAction::Tap, Ptr<Gesture>)  // on the map
 
 CARRIES(SelectionEvent::SelectionChanged, Ptr<SelectionChangedData>)
 CARRIES(SelectionEvent::EnableSelection, bool)

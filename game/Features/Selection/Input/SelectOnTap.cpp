@@ -30,6 +30,7 @@ using streetbuilder::StreetMode;
 using ui::MenuBarUIEvent;
 
 void SelectOnTap::Init() {
+  Listen(SelectionAction::Tap, &SelectOnTap::OnTap);
   Listen(SelectionEvent::EnableSelection, &SelectOnTap::OnEnableSelection);
   Listen(BlockEvent::BlockAllGestures, &SelectOnTap::OnBlockAllGestures);
   Listen(StreetBuildingEvent::ShowBuildingContext, &SelectOnTap::OnStreetDrawn);

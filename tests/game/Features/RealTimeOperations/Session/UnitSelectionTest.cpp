@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
+#include "tests/Support/View.h"
 
 namespace vantor::test {
 
@@ -38,6 +39,22 @@ TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTh
   ASSERT_TRUE(OperationPlayer::Tap(OperationPlayer::Find("Container_01")));
   EXPECT_FALSE(Session().SelectedObject);
   EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
+}
+
+TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt) {
+  const auto officer = CallPoliceman();
+  const auto car = officer->ConnectedCar.Lock();
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  const auto tapCar = [&] {
+    const auto hitsCar = [&](glm::vec2 point) { return SelectionManagement::FindTappedObject(point) == car; };
+    Ui::Tap(View::SearchAround(*Camera::GetMain()->ToScreen(car->GetPosition()), 6, 8, hitsCar).value());
+    GameDriver::Settle();
+  };
+  tapCar();
+  EXPECT_EQ(Session().SelectedObject, car.Get());
+  EXPECT_TRUE(Ui::IsShown("ringmenu"));
+  tapCar();
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
 }
 
 TEST_F(UnitSelectionTest, WhoCollapsesTakesNoMoreOrders) {

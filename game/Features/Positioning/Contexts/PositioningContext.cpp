@@ -59,12 +59,15 @@ bool PositioningContext::MeetsRequiredStreet() const {
 
 void PositioningContext::AddButtons() {
   const bool canConfirm = !Construction->InvalidPosition && MeetsRequiredStreet();
-  AddButton(BuildingContextMenuEvent::OnBuildConfirm, "command_confirm", "RingMenu.Confirm", canConfirm)->ButtonType = GetConfirmType();
+  const auto confirm = AddButton(BuildingContextMenuEvent::OnBuildConfirm, "command_confirm", "RingMenu.Confirm", canConfirm);
+  confirm->ButtonType = GetConfirmType();
+  if (!TutorialState::IsTutorialActive) confirm->Needs = "HQ.PlaceObject.AreaNotFree";  // the tutorial has advice of its own
   AddButton(BuildingContextMenuEvent::OnBuildAbort, "command_cancel", "RingMenu.Cancel")->ButtonType = "cancel";
   const std::string& typeId = Construction->TypeId;
   if (TypeIdComparator::IsStreet(typeId) || TypeIdComparator::IsWaterDepot(typeId)) return;
   AddButton(BuildingContextMenuEvent::OnBuildRotate, "command_building_rotate", "RingMenu.Rotate",
-            !TypeIdComparator::IsConsecutiveDecoration(typeId));
+            !TypeIdComparator::IsConsecutiveDecoration(typeId))
+      ->Needs = "RingMenu.Needs.Sides";
 }
 
 void PositioningContext::SetEnabled(int button, bool isEnabled) {
@@ -123,6 +126,7 @@ void PositioningContext::Update(float seconds) {
 
 void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {
   if (!Construction) return;
+  Refusal = "";
   SetEnabled(confirmButton, data->IsValid && MeetsRequiredStreet());
 }
 

@@ -15,6 +15,7 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
@@ -32,6 +33,7 @@ using inventory::InventoryEvent;
 using operations::RealTimeOperationEvent;
 using positioning::PositioningEvent;
 using positioning::PositioningSystem;
+using selection::SelectOnTap;
 
 FIELDS_OF(ContextMenuContext, BASE(ui::RingMenuContext), SelectedConstruction)
 
@@ -87,6 +89,7 @@ void ContextMenuContext::OpenFor(const ConstructionContext& construction) {
 
 void ContextMenuContext::ShowButtons(const ConstructionContext& construction) {
   LeaveRow();
+  Refusal = "";
   ShowName(construction);
   CmdList.Clear();
   if (!visiting::Visit::IsOn) AddButtons(construction);
@@ -102,6 +105,15 @@ void ContextMenuContext::OnCloseRingMenu() {
   RingMenuContext::OnCloseRingMenu();
   SelectedConstruction = nullptr;
   EventManager->QueueEvent(selection::SelectionAction::DismissSelection);
+}
+
+// Once this selection has ended, another construction can get the tap.
+void ContextMenuContext::OnTapScene(glm::vec2 point) {
+  const auto tapped = SelectOnTap::FindConstruction(SelectOnTap::CastRay(point, {"Selectable"}));
+  if (tapped && tapped->EntityId == SelectedEntity) return;
+  auto tap = New<Gesture>();
+  tap->StartPosition = point;
+  EventManager->QueueEvent(selection::SelectionAction::Tap, tap);
 }
 
 void ContextMenuContext::OnPositioningEnded() {
@@ -125,14 +137,16 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
     AddButton(ButtonEvent::OnFinishUpgrade, "command_finish", "RingMenu.Finish", !construction.WaitingForFinishUpgradeServerResponse)
         ->ButtonType = "emeralds";
   if (construction.HasFurtherLevel()) {
-    const bool isIdle = !(research && research->RunningUpgrade.Get()) && !construction.BuildOrUpgradeInProgress;
+    const bool isResearching = construction.UpgradingDisabled || (research && research->RunningUpgrade.Get());
     const auto button = AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
-                                  isIdle && !construction.UpgradingDisabled);
+                                  !isResearching && !construction.BuildOrUpgradeInProgress);
     button->ButtonType = "care";
+    button->Needs = isResearching ? "RingMenu.Needs.Research" : "RingMenu.Needs.Work";
     button->Flash = construction.IsUpgradable();
   }
   if (isStorable)
-    AddButton(ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree && !construction.BuildOrUpgradeInProgress);
+    AddButton(ButtonEvent::OnStore, "command_building_inventory", "RingMenu.Store", isFree && !construction.BuildOrUpgradeInProgress)
+        ->Needs = construction.BuildOrUpgradeInProgress ? "RingMenu.Needs.Work" : "";
   const bool isDemolishing = construction.Demolish.Get() && construction.Demolish->Demolishing;
   if (construction.Level >= 0 && !isDemolishing && construction.IsMovable)
     AddButton(ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree)->ButtonType = "tool";
@@ -141,9 +155,12 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   if (research && construction.UpgradeTime <= 0) {
     const auto button = AddButton(ButtonEvent::OnResearch, "command_building_technology", "RingMenu.Research", research->IsActive);
     button->ButtonType = "center";
+    button->Needs = "RingMenu.Needs.Work";
     button->Flash = research->IsResearchAvailable;
   }
   if (TypeIdComparator::IsStreet(type)) AddButton(ButtonEvent::OnDestroyBuilding, "command_building_inventory", "RingMenu.Remove");
+  for (const auto& button : CmdList)
+    if (button->Needs.empty()) button->Needs = "RingMenu.Needs.Answer";  // from the server
 }
 
 // --- Button actions
@@ -247,7 +264,10 @@ void ContextMenuContext::LeaveRow() {
 
 void ContextMenuContext::SetMoveEnabled(bool isEnabled) {
   for (const auto& button : CmdList)
-    if (button->Event == ButtonEvent::OnReplaceBuilding) button->Enabled = isEnabled;
+    if (button->Event == ButtonEvent::OnReplaceBuilding) {
+      button->Enabled = isEnabled;
+      button->Needs = "RingMenu.Needs.Row";
+    }
 }
 
 }  // namespace vantor::rescuebase

@@ -87,6 +87,19 @@ TEST_F(ThrottledPositioningTest, ARefusedMoveIsTakenBackAlsoFromUnderTheFinger) 
   }
 }
 
+TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
+  const Vector2I street(173, 113);
+  const auto hedge = Choose("D_HEDGE_LONG_01", 10, street);
+  GameDriver::Settle();
+  const Vector2I free = hedge->Position;
+  DragLong(free, street);
+  Ui::Tap(*Ui::FindAll("RingButton")[0]);
+  EXPECT_EQ(Ui::Text("Refusal/Text"), "There is no room here.");
+  GameDriver::Picture("no-room");
+  DragLong(street, free);
+  EXPECT_FALSE(Ui::IsShown("Refusal"));
+}
+
 TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
   const auto provoked = test::ExpectLogged("not possible");
   const auto depot = Find("B_DEPOT_F_CAR_RW");

@@ -64,6 +64,9 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   const auto depot = Add("B_DEPOT_F_CAR_RW", 60);
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help Finish Upgrade- Move ");
+  Ui::Tap(*Ui::FindAll("RingButton")[2]);
+  EXPECT_EQ(Ui::Text("Refusal/Text"), "Wait until the work on it is done.");
+  GameDriver::Proofread();
   depot->WaitingForFinishBuildServerResponse = true;
   Menu()->EventManager->QueueEvent(building::BuildEvent::StartBuildServerRequestSent, New<core::TypeIdData>());
   Select(Add("B_DEV")->EntityId);

@@ -35,14 +35,15 @@ class PressRecognizer : public GestureRecognizer {
   GestureResult Recognize(Gesture&, const std::vector<Finger>&) override { return GestureResult::Recognized; }
 };
 
-// All fingers have lifted.
+// The finger has lifted, or its touch ended in another way: a second finger came, or the window lost the focus.
 class ReleaseRecognizer : public GestureRecognizer {
  public:
   ReleaseRecognizer() { Message = "OnRelease"; }
   FIELDS(ReleaseRecognizer, BASE(GestureRecognizer))
 
  protected:
-  GestureResult Recognize(Gesture&, const std::vector<Finger>& fingers) override {
+  GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override {
+    gesture.Phase = GesturePhase::Started;  // a gesture that has started is also reported when it is cancelled
     return fingers.empty() ? GestureResult::Recognized : GestureResult::InProgress;
   }
 };

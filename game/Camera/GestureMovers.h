@@ -8,14 +8,14 @@ namespace vantor::camera {
 // Moves a camera in response to the gestures of its object's recogniser.
 class GestureMover : public Behaviour {
  public:
-  bool EaseMovement = true;  // otherwise the camera jumps
+  bool EaseMovement = true;  // after a swipe or a turn of the wheel; the camera always keeps up with moving fingers
   float MovementSpeed = 1;
   Ref<EasedMovementBehaviour> Target;
 
   void OnGesture(const Ptr<Gesture>& gesture) {
     if (!IsEnabled() || !Target) return;
     const auto movement = CalculateDelta(*gesture);
-    Target->MoveBy(movement, EaseMovement);
+    Target->MoveBy(movement, EaseMovement && gesture->Phase == GesturePhase::Ended);
     OnMoved(movement);
     if (gesture->Phase == GesturePhase::Ended) Target->ClampToSoftBounds();
   }

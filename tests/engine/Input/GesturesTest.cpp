@@ -80,7 +80,7 @@ TEST_F(GesturesTest, SeveralFingers) {
   Recognize<TapRecognizer, PressRecognizer, ReleaseRecognizer, DragRecognizer, PinchRecognizer>();
   Ui::Touch(TouchPhase::Began, {300, 300}, 1);
   Ui::Touch(TouchPhase::Began, {400, 300}, 2);
-  EXPECT_THAT(Take(), ElementsAre("scene press"));
+  EXPECT_THAT(Take(), ElementsAre("scene press", "scene release"));
   Ui::Touch(TouchPhase::Moved, {450, 300}, 2);
   Ui::Touch(TouchPhase::Moved, {250, 300}, 1);
   Ui::Touch(TouchPhase::Ended, {250, 300}, 1);

@@ -26,7 +26,6 @@ bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction
 }
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
-  EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
   if (isBlocked || visiting::Visit::IsOn || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
   const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
   if (!construction || construction->IsSelected || !CanBeLifted(*construction)) return;
@@ -37,14 +36,12 @@ void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
 
 void StartPositioningAction::OnRelease() {
   if (!std::exchange(blocksButtons, false)) return;
-  EventManager->QueueEvent(BlockEvent::BlockWholeField, false);
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, false);  // before what the tap has asked for
 }
 
 void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
   blocksButtons = true;
   EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
-  EventManager->QueueEvent(BlockEvent::BlockWholeField, true);
   const auto camera = Camera::GetMain();
   const int positionedEntityId = PositioningSystem::GetPositionedEntityId();
   if (!positionedEntityId || !camera) return;

@@ -9,7 +9,7 @@ class ConstructionContext;
 namespace vantor::positioning {
 
 // A long press lifts a construction, and a touch picks up the one that is being placed. Its object has the recognisers for both. While a
-// finger rests on the map, a second one presses no button.
+// finger rests on the map, a second one opens no window, but it can pinch.
 class StartPositioningAction : public shell::EventManagerOperator {
  public:
   void OnLongPress(const Ptr<Gesture>& gesture);

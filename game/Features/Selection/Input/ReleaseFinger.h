@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Input/Gesture.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -7,7 +6,7 @@
 
 namespace vantor::selection {
 
-// Drops what the finger was holding on the HQ map. Its object has the necessary recognisers.
+// Drops what the finger was holding on the HQ map, also when a second one touches it: the player then wants to see more of the map.
 class ReleaseFinger : public shell::EventManagerOperator {
  public:
   void OnRelease() {
@@ -16,11 +15,7 @@ class ReleaseFinger : public shell::EventManagerOperator {
     EventManager->QueueEvent(streetbuilder::StreetDestroyBuilderEvent::DragFinish);
     EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::HandelDeselected);  // lets the player scroll to the next street
   }
-  // A second finger also drops it, because the player then wants to see more of the map.
-  void OnDrag(const Ptr<Gesture>& gesture) {
-    if (gesture->Phase == GesturePhase::Ended && !streetbuilder::StreetMode::IsDrawing) OnRelease();
-  }
-  FIELDS(ReleaseFinger, BASE(EventManagerOperator), OnRelease, OnDrag)
+  FIELDS(ReleaseFinger, BASE(EventManagerOperator), OnRelease)
 };
 
 }  // namespace vantor::selection

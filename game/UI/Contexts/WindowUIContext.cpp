@@ -134,7 +134,7 @@ void WindowUIContext::ListenToWindowRequests() {
   Listen(MenuBarUIEvent::MapSignClicked, &Ui::OnOpenOperationMap);
   Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OnOpenDailyScoreTable);
   Listen(MenuBarUIEvent::OpenInfoScreenNumber, &Ui::OnOpenInfoScreenNumber);
-  Listen(MenuBarUIEvent::OpenSettings, &Ui::OpenSettings);
+  Listen(MenuBarUIEvent::OpenSettings, &Ui::OnOpenSettings);
   Listen(MenuBarUIEvent::OpenSyndicatePage, &Ui::OnOpenSyndicatePage);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Ui::OnOpenCancelAutoMissions);
 
@@ -160,10 +160,14 @@ void WindowUIContext::UpdateChatButton() {
   if (!ShowButtonChat) ShowChat(false);
 }
 
+void WindowUIContext::UpdateEventButton() {
+  ShowButtonEventInfo = ShowButtonFriends && HasSeasonInfo && TutorialState::Allows(Gate::News) && HasSeasonInfo();
+}
+
 void WindowUIContext::ShowHqButtons(bool show) {
   ShowButtonFriends = ShowButtonLeaderboards = ShowButtonAchievement = ShowButtonAutoMission = ShowButtonOperationMap = show;
   ShowButtonUnitsOverview = ShowButtonShop = show;
-  ShowButtonEventInfo = show && IsSeasonInfoOffered();
+  UpdateEventButton();
   UpdateChatButton();
 }
 

@@ -88,9 +88,8 @@ class WindowUIContext : public GameContext {
   void ShowHqButtons(bool show);
   void ShowChat(bool show);
   void UpdateChatButton();
-  void UpdateEventButton() { ShowButtonEventInfo = IsSeasonInfoOffered(); }
+  void UpdateEventButton();
   static bool IsChatUseful();
-  static bool IsSeasonInfoOffered() { return HasSeasonInfo && TutorialState::Allows(Gate::News) && HasSeasonInfo(); }
   void OnSetHQUIActive(bool show);
   void OnSetRTEUIActive(bool show);
   void OnShowFastAlarmButton(bool show);
@@ -118,18 +117,20 @@ class WindowUIContext : public GameContext {
   void OnVisitedPlayerInviteConfirmed() { TellOfVisited("Syndicate.Invite"); }
   void TellOfVisited(const std::string& text);
 
-  // Requests from other features to open windows.
+  // Requests from other features to open windows. Those that come from a window are met at any time: the player may just have opened it.
   void ListenToWindowRequests();
   void OnOpenAutoMission(const core::GameEvent& event);
   void OnOpenOperationMap();
-  void OnOpenDailyScoreTable();
+  void OnOpenDailyScoreTable() { Show("DailyScore"); }
+  void OnOpenSettings();
   void OnOpenSyndicatePage();
-  void OnOpenInfoScreenNumber(int number);
+  void OnOpenInfoScreenNumber(int number) { Show("InfoScreen", number); }
   void OnOpenCancelAutoMissions(const core::GameEvent& event);
 
   void BlockInput(bool block) { isShowingWindow = block; }
   bool TakesPress(float blockTime = 1);
-  bool Press(const std::string& windowId);
+  bool Press(const std::string& windowId) { return TakesPress() && Show(windowId); }
+  bool Show(const std::string& windowId, const Value& data = {});  // in place of the HUD's own panels and modes
   void OpenAutoMissions();
   void ClosePanels();
 

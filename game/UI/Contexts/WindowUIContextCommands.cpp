@@ -61,9 +61,8 @@ bool WindowUIContext::TakesPress(float blockTime) {
   return true;
 }
 
-// For buttons that only open a window.
-bool WindowUIContext::Press(const std::string& windowId) {
-  if (!TakesPress() || !WindowModels::Open(windowId)) return false;
+bool WindowUIContext::Show(const std::string& windowId, const Value& data) {
+  if (!WindowModels::Open(windowId, data)) return false;
   ClosePanels();
   return true;
 }
@@ -92,28 +91,23 @@ void WindowUIContext::OnOpenOperationMap() {
   if (MapButtonInteractable) OpenWindow("OperationMap");
 }
 
-void WindowUIContext::OnOpenDailyScoreTable() {
-  if (WindowModels::Open("DailyScore")) ClosePanels();
-}
-
 void WindowUIContext::OnOpenSyndicatePage() {
   isShowSyndicate = true;
-  OpenWindow("TabMenu_Friends");
+  Show("TabMenu_Friends");
 }
 
-void WindowUIContext::OpenPlayerProfile() {
-  if (visiting::Visit::IsOn ? WindowModels::Open("PlayerProfile", visitedPlayerId) : TakesPress() && WindowModels::Open("PlayerProfile"))
-    ClosePanels();
-}
+void WindowUIContext::OpenPlayerProfile() { visiting::Visit::IsOn ? Show("PlayerProfile", visitedPlayerId) : Press("PlayerProfile"); }
 
 void WindowUIContext::OpenSettings() {
-  if (GameSession::Instance().IsRealTimeEventTimerNotRunning() || !Press("Options")) return;
-  EventManager->FireImmediately(options::GameOptionsEvents::UpdateMenus);
+  if (!GameSession::Instance().IsRealTimeEventTimerNotRunning() && TakesPress()) OnOpenSettings();
+}
+
+void WindowUIContext::OnOpenSettings() {
+  if (Show("Options")) EventManager->FireImmediately(options::GameOptionsEvents::UpdateMenus);
 }
 
 void WindowUIContext::OpenHelp() {
-  if (!TakesPress() || GameSession::Instance().IsRealTimeEventTimerNotRunning() || !WindowModels::Open("HelpMainMenu")) return;
-  ClosePanels();
+  if (TakesPress() && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) Show("HelpMainMenu");
 }
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
@@ -125,10 +119,6 @@ void WindowUIContext::OpenSeasonInfo() {
   if (!TakesPress()) return;
   EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, seasonInfoScreen);
   ClosePanels();
-}
-
-void WindowUIContext::OnOpenInfoScreenNumber(int number) {
-  if (WindowModels::Open("InfoScreen", number)) ClosePanels();
 }
 
 // --- Buttons handled by other features

@@ -1,5 +1,6 @@
 #include "engine/Audio/AudioSource.h"
 #include "engine/Graphics/Camera.h"
+#include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/WaitingForServerSystem.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -10,6 +11,7 @@
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 #include "tests/Support/Story.h"
 
@@ -187,6 +189,46 @@ TEST_F(HudTest, TheSupervisorGivesBackWhatTheTutorialHadShown) {
   EXPECT_TRUE(Ui::IsShown("HUD_HQ/Shop"));
   EXPECT_FALSE(GameDriver::Read("UI.ShowFastAlarmButton").As<bool>());
   EXPECT_TRUE(GameDriver::Read("UI.ShowActionMenu").As<bool>());
+}
+
+// Two fingers never touch down in the same frame.
+TEST_F(HudTest, TwoFingersZoomTheHq) {
+  const auto camera = Camera::GetMain();
+  const float height = camera->GetObject().GetPosition().y;
+  Ui::Touch(TouchPhase::Began, {500, 400}, 1);
+  GameDriver::Step(2);
+  Ui::Touch(TouchPhase::Began, {700, 400}, 2);
+  Ui::Touch(TouchPhase::Moved, {800, 400}, 2);
+  Ui::Touch(TouchPhase::Ended, {800, 400}, 2);
+  Ui::Touch(TouchPhase::Ended, {500, 400}, 1);
+  GameDriver::Settle();
+  EXPECT_LT(camera->GetObject().GetPosition().y, height - 5);
+}
+
+TEST_F(HudTest, AFingerWhoseReleaseIsNeverReportedBlocksNothing) {
+  Ui::Touch(TouchPhase::Began, {640, 400});
+  GameDriver::Step(2);
+  Input::Feed({.Notices = {WindowNotice::FocusLost}});
+  GameDriver::Step(2);
+  Ui::Tap("HUD_HQ/Side/Friends");
+  GameDriver::Settle();
+  EXPECT_TRUE(GameDriver::IsOpen("TabMenu_Friends"));
+}
+
+TEST_F(HudTest, AWindowThatWasJustOpenedCanLeadToAnother) {
+  for (const auto& [request, windowId] : {std::pair<EventWith<>, const char*>{MenuBarUIEvent::OpenSyndicatePage, "TabMenu_Friends"},
+                                          {MenuBarUIEvent::OpenSettings, "Options"}}) {
+    Ui::Step(1.1f);
+    Ui::Tap("HUD_HQ/PlayerBar");
+    GameDriver::Until([] { return GameDriver::IsOpen("PlayerProfile"); });
+    Send(request);
+    GameDriver::Settle();
+    EXPECT_TRUE(GameDriver::IsOpen(windowId));
+    while (!GameDriver::IsOpen("HUD_HQ")) {
+      Ui::Press("Escape");
+      GameDriver::Settle();
+    }
+  }
 }
 
 }  // namespace vantor::ui

@@ -70,6 +70,9 @@ void HelicopterButtonContext::SetEventListeners() {
   Listen(kind.Used, &Self::OnUsed);
   Listen(RealTimeOperationEvent::OperationStarted, &Self::StopChoosing);
   Listen(RealTimeOperationEvent::StopSpecialUnitHighligting, &Self::StopChoosing);
+  // The next tap now chooses a target for another unit.
+  Listen(RealTimeOperationEvent::OpenRingMenu, &Self::StopChoosing);
+  Listen(RealTimeOperationEvent::SpecialCommandButtonClicked, &Self::StopChoosing);
 }
 
 void HelicopterButtonContext::OnInventoryItemUpdated(const Ptr<inventory::ItemUpdateData>& item) {

@@ -136,6 +136,18 @@ TEST_F(HelicopterCallTest, ComesBackFromAFireThatWasOutOnArrival) {
   GameDriver::Until([&] { return VantorEnviroment::Current().AircraftList.empty(); });
 }
 
+TEST_F(HelicopterCallTest, ComesBackIfAnotherHelicopterIsAtThisFireAlready) {
+  Begin({{"FarBin Object Burning Temperature=300", "PowerBox Defect DefectElectricity"}});
+  const int stock = CallInPanel().FireHeli->Count;
+  for (int call = 0; call < 2; ++call) {
+    Ui::Tap("FireHelicopter");
+    ASSERT_TRUE(OperationPlayer::Tap(Find("FarBin")));
+  }
+  GameDriver::Until([&] { return CallInPanel().FireHeli->Count == stock - 2; });
+  GameDriver::Until([&] { return !Find("FarBin")->IsBurning() && VantorEnviroment::Current().AircraftList.empty(); });
+  EXPECT_EQ(CallInPanel().FireHeli->Count, stock - 1);
+}
+
 TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
   GameDriver::StartOperation("141_E");
   const auto tree = OperationPlayer::Find("Tree_01");
@@ -144,8 +156,10 @@ TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
   GameDriver::Until([] { return Ui::IsShown("Plane") && CallInPanel().Plane->Cooldown == 0; }, 300);
   EXPECT_TRUE(CallInPanel().Plane->Glow);
 
+  Ui::Tap("FireHelicopter");
   OperationPlayer::PressPlaneButton();
   GameDriver::Picture("plane-armed");
+  EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the next tap is for the plane";
   ASSERT_TRUE(VantorEnviroment::Current().IsHighlighted(*tree));
   ASSERT_TRUE(OperationPlayer::Tap(tree));
   GameDriver::Until([] { return CallInPanel().Plane->Cooldown > 0; }, 600);

@@ -3,7 +3,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
 #include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
@@ -28,7 +27,6 @@ void SimpleObject::OnWake() {
 void SimpleObject::PostInit() {
   if (!Prototype) return Logger(this).LogError("No prototype set!");
   Type = Prototype->GetActorType();
-  if (IsHydrant()) VantorEnviroment::Current().AddHydrant(this);
 }
 
 void SimpleObject::EntityUpdate() {

@@ -45,12 +45,12 @@ void Aircraft::OnStart() {
 }
 
 static bool IsInNeed(const Ptr<VantorGameObject>& target, const AircraftType& prototype) {
-  if (!target) return false;
+  if (!target || target->BlockedBySpecialForce) return false;
   if (dynamic_cast<const FireDepartment_HELI*>(&prototype)) return target->IsBurning();
   return !dynamic_cast<const MedicalDepartment_HELI*>(&prototype) || VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
 }
 
-// What it was called for may be over when it arrives. Then it looks for another that needs it.
+// What it was called for may be over when it arrives, or another helicopter may be at it. Then it looks for another that needs it.
 Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
   auto& chosen = GameSession::Instance().SpecialForceTargets;
   const auto isInNeed = [&](const auto& target) { return IsInNeed(Ptr<VantorGameObject>(target.Get()), prototype); };
@@ -62,7 +62,7 @@ Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
   const auto& scene = VantorEnviroment::Current();
   for (const auto& others : {scene.GetBurningObjects(), scene.GetTransportableTargetForRescueHeli()})
     for (const auto& other : others)
-      if (!other->BlockedBySpecialForce && isInNeed(other)) return other;
+      if (isInNeed(other)) return other;
   return nullptr;
 }
 

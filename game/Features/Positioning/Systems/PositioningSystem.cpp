@@ -169,6 +169,8 @@ Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>&
   if (!object->IsTemporary) SetTileUsage(object->EntityId, GridTileUsage::Free);  // it must not block itself
   object->PositionComponent->Position = object->StartPosition;
   object->RotationComponent->Rotation = object->StartRotation;
+  std::erase_if(takenUp, [](const auto& ended) { return !ended; });
+  takenUp.push_back(object);
   return object;
 }
 
@@ -393,14 +395,16 @@ void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
       });
 }
 
-// The player may have moved it again meanwhile. While he still does, only the place changes to which it returns if he gives up.
+// The player may have moved it again meanwhile. That move must not return it to the refused place, if he gives up or is refused again.
 void PositioningSystem::PutBack(const PositionedObject& object, Vector2I refusedPosition, GridRotation refusedRotation) {
   if (!EntityManager->EntityIsAlive(object.EntityId)) return;
-  if (positionedObject && positionedObject->EntityId == object.EntityId) {
-    positionedObject->StartPosition = object.StartPosition;
-    positionedObject->StartRotation = object.StartRotation;
-    return;
+  for (const auto& later : takenUp) {
+    if (!later || later->EntityId != object.EntityId || later->StartPosition != refusedPosition || later->StartRotation != refusedRotation)
+      continue;
+    later->StartPosition = object.StartPosition;
+    later->StartRotation = object.StartRotation;
   }
+  if (positionedObject && positionedObject->EntityId == object.EntityId) return;
   if (object.PositionComponent->Position != refusedPosition || object.RotationComponent->Rotation != refusedRotation) return;
   SetTileUsage(object.EntityId, GridTileUsage::Free);
   object.PositionComponent->Position = object.StartPosition;

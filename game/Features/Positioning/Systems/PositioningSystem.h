@@ -62,7 +62,8 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   void EndPositioning();
   void ClearPositionedObject();
 
-  Ptr<PositionedObject> positionedObject;  // a new one stays until it is built
+  Ptr<PositionedObject> positionedObject;      // a new one stays until it is built
+  std::vector<Ref<PositionedObject>> takenUp;  // also those whose move the server has not answered yet
   Ptr<DecoBoostPreview> decoBoostPreview;
   int moveCount = 0;
 };

@@ -100,6 +100,24 @@ TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
   EXPECT_FALSE(Ui::IsShown("Refusal"));
 }
 
+TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {
+  const auto provoked = test::ExpectLogged("refused to make move");
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  const Vector2I place = depot->Position;
+  server.FramesToAnswer = 60;
+  for (const Vector2I step : {Vector2I(-5, 10), Vector2I(0, 3)}) {
+    TakeUp(depot->EntityId);
+    Drag(step);
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+  }
+  for (int refusals = 0; refusals < 2; ++refusals) {
+    server.RefuseNext = {"hq/move"};
+    GameDriver::Until([this] { return server.RefuseNext.empty(); }, 300);
+  }
+  GameDriver::Settle();
+  EXPECT_EQ(depot->Position, place);
+}
+
 TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
   const auto provoked = test::ExpectLogged("not possible");
   const auto depot = Find("B_DEPOT_F_CAR_RW");

@@ -43,7 +43,7 @@ void ApplicationPauseBehavior::ComeBack(int64_t seconds) {
   } else {
     EventManager->QueueEvent(LoadingEvent::UnpauseApplication);
     // An operation's result adds its reward to the balance from before it.
-    if (LoadingSystem::IsGameLoaded && !LoadingSystem::IsRTELoaded)
+    if (LoadingSystem::IsHQLoaded && !LoadingSystem::IsRTELoaded)
       EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   }
 }

@@ -128,6 +128,8 @@ TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
   GameDriver::Start();
   GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
   Input::Feed({.Notices = {WindowNotice::Paused}});
+  GameDriver::Until([] { return bool(LoadingSystem::IsGameLoaded); });
+  Input::Feed({.Notices = {WindowNotice::Resumed, WindowNotice::Paused}});  // a short look at it
   GameDriver::Until([] { return bool(LoadingSystem::IsHQLoaded); });
   GameDriver::Step(10);
   EXPECT_EQ(Time::GetScale(), 0);

@@ -1,7 +1,5 @@
 #include "game/Core/AttributeTable.h"
 
-#include <charconv>
-
 #include "engine/Core/RoundTo.h"
 #include "engine/Core/TextValue.h"
 #include "game/Core/EntityConfiguration.h"

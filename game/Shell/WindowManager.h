@@ -8,8 +8,6 @@
 
 namespace vantor::shell {
 
-class WindowContext;
-
 // An open window: a scene with a context.
 class Window : public Object {
  public:

@@ -1,5 +1,3 @@
-#include <fstream>
-
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/IBackend.h"

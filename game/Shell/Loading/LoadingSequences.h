@@ -3,8 +3,6 @@
 
 namespace vantor::shell {
 
-class LoadingScreenManager;
-
 // The account and the client, once at the start.
 class LoadingSequenceGameInit : public LoadingSequence {
  public:

@@ -7,9 +7,6 @@
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 
-namespace vantor::backend::constructions {
-struct FindAllResponseData;
-}
 namespace vantor::research {
 struct ResearchComponent;
 }

@@ -7,7 +7,6 @@ namespace vantor::backend::constructiontypes {
 struct ServerConstructionType;
 }
 namespace vantor::backend::inventory {
-struct ConsumeItemResponseData;
 struct GetAllItemsResponseData;
 struct ServerInventoryItem;
 }  // namespace vantor::backend::inventory

@@ -12,8 +12,6 @@ class QueuedWindowContext;
 
 namespace vantor::leaderboards {
 
-class LeagueEndWindowContext;
-class LeagueStartWindowContext;
 class SeasonWindowContext;
 
 // Shows, once per season, how the last one ended and where the new one begins: at the start, or after the operation that places the player.

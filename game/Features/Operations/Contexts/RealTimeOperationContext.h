@@ -7,7 +7,6 @@
 namespace vantor::operations {
 
 struct OperationData;
-struct OperationReward;
 
 struct RealTimeMissionRequirementContext : Context {
   std::string SpriteName;  // a unit type or an operation's name

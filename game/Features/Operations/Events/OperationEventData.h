@@ -6,7 +6,6 @@
 #include "game/Features/Operations/Data/OperationData.h"
 
 namespace vantor::backend::realtimeoperations {
-struct ServerFinishedEventData;
 struct ServerFinishedRealTimeEventType;
 struct ServerOperationResult;
 }  // namespace vantor::backend::realtimeoperations

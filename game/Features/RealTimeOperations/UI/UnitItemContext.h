@@ -4,10 +4,6 @@
 #include "game/Shell/GameContext.h"
 #include "game/UI/GameWindowContext.h"
 
-namespace vantor::research {
-struct UpgradeData;
-}  // namespace vantor::research
-
 namespace vantor::realtimeoperations {
 
 class VantorBaseObjectType;

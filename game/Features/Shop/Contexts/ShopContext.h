@@ -9,9 +9,7 @@ class HintArrowContext;
 
 namespace vantor::shop {
 
-class CategoryContext;
 class InventoryCategoryContext;
-class ItemContext;
 class SelectShopCategoryContext;
 class ShopCategoryContext;
 class ShopItemButtonAnimationContext;

@@ -17,9 +17,6 @@ struct ConstructionRemovedData;
 struct ConstructionTypesInitializedData;
 struct StoreConstructionData;
 }  // namespace vantor::constructions
-namespace vantor::currency {
-struct CurrencyComponent;
-}  // namespace vantor::currency
 namespace vantor::inventory {
 struct ItemUpdateData;
 }

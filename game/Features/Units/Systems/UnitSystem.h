@@ -2,13 +2,6 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 
-namespace vantor::constructions {
-struct TypeComponent;
-}
-namespace vantor::upgrading {
-struct ConstructionLevelComponent;
-}
-
 namespace vantor::units {
 
 struct BlockUnitsData;

@@ -1,6 +1,4 @@
 #pragma once
-#include <functional>
-
 #include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Core/RecordText.h"
 

@@ -1,5 +1,4 @@
 #include <nlohmann/json.hpp>
-#include <set>
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/Time.h"

@@ -5,7 +5,6 @@
 
 namespace vantor::realtimeoperations {
 
-class GangsterComponent;
 class Human;
 
 // The base of the orders that send an officer to a person.

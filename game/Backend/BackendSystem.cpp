@@ -19,6 +19,8 @@ void BackendSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void Deed::ShowReason(const std::string& textKey) { WindowUtils::ShowInformationDialog("Information.Title", textKey); }
 
+std::string Deed::GetUnknownReason(MessageErrorCodes errorCode) { return "Error.Refused " + std::to_string(static_cast<int>(errorCode)); }
+
 bool BackendSystem::IsUnderWay(const std::string& deedName) const {
   const auto found = underWay.find(deedName);
   return found != underWay.end() && found->second;
@@ -46,7 +48,7 @@ static std::string FindReason(const Deed& deed, const ErrorResponseData& error) 
   if (const auto known = deed.Refusals.find(code); known != deed.Refusals.end()) return known->second;
   Logger<BackendSystem>().LogWarning("Server | The server refused to {0}: {1}", deed.Name, error.ToText());
   if (error.HasCode(ResponseError::Codes::Throttled)) return "Error.ServerBusy";
-  return "Error.Refused " + std::to_string(static_cast<int>(deed.ErrorCode));
+  return Deed::GetUnknownReason(deed.ErrorCode);
 }
 
 void BackendSystem::OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error) {

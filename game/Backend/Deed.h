@@ -19,6 +19,7 @@ struct Deed {
   bool IsPaid = false;                                                   // the shown balance is an estimate, and is corrected at the end
 
   static void ShowReason(const std::string& textKey);
+  static std::string GetUnknownReason(MessageErrorCodes errorCode);  // the text for a refusal that no other text explains
 };
 
 }  // namespace vantor::backend

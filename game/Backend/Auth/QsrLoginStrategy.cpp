@@ -4,6 +4,7 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/LoginWindowContext.h"
+#include "game/Backend/Deed.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -57,10 +58,13 @@ void QsrLoginStrategy::OnRegistrationFailure(const std::function<void()>& onEnte
 void QsrLoginStrategy::OnLoginFailure(const Ptr<ErrorResponseData>& error) {
   Logger(this).LogInfo("[QsrLoginStrategy.OnLoginFailure]");
   EventManager->FireImmediately(HourglassEvents::CloseWindow);
-  const auto known = std::ranges::find_if(error->Errors, [](const auto& entry) { return GetRefusals().contains(entry.Code); });
-  if (known == error->Errors.end()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_LOGIN);
+  const bool mayWorkNextTime = error->IsUnreadable() || error->HasCode(ResponseError::Codes::Throttled);
+  if (mayWorkNextTime) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_LOGIN);
   LoginWindowContext::Open(LoginWindowContext::Guest::StartsAnew);
-  if (known->Code == "USER_LOGIN_DATA_UNKNOWN")
+  const auto known = std::ranges::find_if(error->Errors, [](const auto& entry) { return GetRefusals().contains(entry.Code); });
+  if (known == error->Errors.end())
+    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, Deed::GetUnknownReason(MessageErrorCodes::BACKEND_USER_LOGIN));
+  else if (known->Code == "USER_LOGIN_DATA_UNKNOWN")
     Logger(this).LogInfo("[QsrLoginStrategy.ParseLoginError] Password was changed");
   else
     WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, GetRefusals().at(known->Code));

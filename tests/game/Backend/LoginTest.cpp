@@ -156,8 +156,8 @@ TEST_F(LoginTest, AnAccountWhosePasswordWasChangedDoesNotLockThePlayerOut) {
   EXPECT_TRUE(AuthStorage::IsAnonymous);
 }
 
-// The companion platform knows the account, the game server doesn't.
-TEST_F(LoginTest, AnAccountThatTheGameServerRefusesDoesNotLockThePlayerOut) {
+// The companion platform knows the account, the game server doesn't; then the platform refuses it, too, for a reason of its own.
+TEST_F(LoginTest, AnAccountThatIsRefusedDoesNotLockThePlayerOut) {
   const auto provoked = ExpectLogged("Code:401");
   GameDriver::Start();
   GameDriver::ReachHq();
@@ -167,6 +167,10 @@ TEST_F(LoginTest, AnAccountThatTheGameServerRefusesDoesNotLockThePlayerOut) {
   server.NextAnswers["user/nw_start"] = {.Status = 401};
   GameDriver::Restart();
   WaitFor("Login");
+  server.RefuseNext = {"platform/login"};
+  GameDriver::Restart();
+  EXPECT_EQ(ReadDialog(), "Error.Refused 363");
+  EXPECT_TRUE(GameDriver::IsOpen("Login"));
 }
 
 TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinkedThere) {

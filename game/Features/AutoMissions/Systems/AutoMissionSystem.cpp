@@ -174,9 +174,8 @@ void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& c
 void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const auto mission = FindIdle(claim->EntityId);
   if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
-  const auto tooEarly = static_cast<int>(MessageErrorCodes::AUTO_EVENT_RUNNING);
   auto deed = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM);
-  deed.Refusals = {{MissionClaimResponseData::StatusProgress, "Error.Refused " + std::to_string(tooEarly)}};
+  deed.Refusals = {{MissionClaimResponseData::StatusProgress, backend::Deed::GetUnknownReason(MessageErrorCodes::AUTO_EVENT_RUNNING)}};
   Do(
       deed,
       [=, this](const auto& onDone, const auto& onError) {

@@ -1,6 +1,5 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
-#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
@@ -8,12 +7,12 @@
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/AutoMissionSignContext.h"
+#include "game/Features/Constructions/Contexts/CreditsBubble.h"
 #include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
+#include "game/Features/Constructions/Contexts/DepotUnits.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/StreetShape.h"
-#include "game/Features/Currency/Utils/CreditLimit.h"
-#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
@@ -30,8 +29,6 @@
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Units/Components/UnitComponents.h"
-#include "game/Features/Units/Contexts/UnitProviderContext.h"
-#include "game/Features/Units/Utils/UnitUtils.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
@@ -42,9 +39,7 @@ namespace vantor::constructions {
 
 using building::BuildComponent;
 using building::BuildEvent;
-using decoboost::DecoBoostEvent;
 using streetbuilder::StreetBuildingEvent;
-using units::UnitEvent;
 using upgrading::ConstructionLevelComponent;
 using upgrading::UnlockedFeatureUtils;
 using upgrading::UpgradeEvent;
@@ -97,20 +92,8 @@ void ConstructionContext::AddParts() {
   Demolish = AddPart<demolishing::DemolitionContext>(this, EntityId, TypeId, VisitingPlayer);
 
   if (!isTemporary && GetComponent<research::ResearchComponent>()) Research = AddPart<research::ResearchContext>(EntityId);
-  if (GetComponent<units::UnitProviderComponent>()) {
-    auto provider = AddSubContext<units::UnitProviderContext>();
-    provider->Init(EventManager, EntityManager, EntityId);
-    provider->Refresh();
-    if (VisitingPlayer) {  // the unit system counts only the player's own depots
-      const auto provided = units::UnitUtils::GetTotalProvidedUnits(GetBackend()->ConstructionTypes->GetConstructionType(TypeId), Level);
-      provider->UnitTypeId = provided.UnitTypeId;
-      provider->UnitCount = provided.UnitCount;
-    }
-    UnitProvider = provider;
-    MaxUnitsInDepot = provider->UnitCount;
-    UnitsInDepot = provider->UnitCount;  // all are at home until reported otherwise
-    if (Player.Get()) OnAvailableUnitsChanged(Player->EntityId);
-  }
+  if (GetComponent<units::UnitProviderComponent>()) UnitProvider = AddPart<DepotUnits>(this);
+  if (TypeIdComparator::IsBuilding(TypeId.Get())) AddPart<CreditsBubble>(this);
   if (Player.Get() && Player->HasSyndicate) SyndicateFlagId = Player->SyndicateIconId;
 }
 
@@ -120,7 +103,7 @@ void ConstructionContext::DeInit() {
   Demolish = nullptr;
   Research = nullptr;
   UnitProvider = nullptr;
-  if (const auto upgrade = std::exchange(upgradeContext, nullptr)) upgrade->DeInit();
+  if (Upgrade.Get()) Upgrade->DeInit();
   Upgrade = nullptr;
 }
 
@@ -142,29 +125,29 @@ void ConstructionContext::UpdateLevel() {
   Level = level->Level;
   const int levelEntityId = level->GetLevelEntityId();
   if (!levelEntityId) return;
-  if (upgradeContext) upgradeContext->DeInit();
-  upgradeContext = New<upgrading::ConstructionUpgradeContext>();
-  upgradeContext->EntityId = levelEntityId;
-  upgradeContext->Init(EventManager, EntityManager);
+  if (Upgrade.Get()) Upgrade->DeInit();
+  const auto upgrade = New<upgrading::ConstructionUpgradeContext>();
+  upgrade->EntityId = levelEntityId;
+  upgrade->Init(EventManager, EntityManager);
   if (TypeIdComparator::IsHQ(TypeId.Get())) {
-    auto& features = upgradeContext->UnlockedFeatures;
+    auto& features = upgrade->UnlockedFeatures;
     UnlockedFeatureUtils::AddUnlockedEvent(Level, features);
     UnlockedFeatureUtils::AddUnlockedAreas(Level, features, GetComponent<UnlockedAreaComponent>());
     UnlockedFeatureUtils::AddUnlockedFeatures(Level, features, *GetBackend());
   }
-  Upgrade = upgradeContext;
+  Upgrade = upgrade;
 }
 
 // Statues grow with the player's deeds instead.
 bool ConstructionContext::HasFurtherLevel() const {
-  if (!upgradeContext || TypeIdComparator::IsStatue(TypeId.Get())) return false;
+  if (!Upgrade.Get() || TypeIdComparator::IsStatue(TypeId.Get())) return false;
   const int maxHqLevel = shell::GameBehaviour::Instance->GetMaxHQLevel();
   if (TypeIdComparator::IsHQ(TypeId.Get())) return Level < maxHqLevel;
-  return upgradeContext->RequiredConstructionLevel <= maxHqLevel && Level < MaxLevel;
+  return Upgrade->RequiredConstructionLevel <= maxHqLevel && Level < MaxLevel;
 }
 
 bool ConstructionContext::IsUpgradable() const {
-  return !VisitingPlayer && !BuildOrUpgradeInProgress && Level >= 1 && HasFurtherLevel() && !upgradeContext->IsLocked;
+  return !VisitingPlayer && !BuildOrUpgradeInProgress && Level >= 1 && HasFurtherLevel() && !Upgrade->IsLocked;
 }
 
 // --- Periodic update
@@ -177,34 +160,16 @@ void ConstructionContext::CheckTimes() {
   BuildOrUpgradeInProgress = BuildTime > 0 || UpgradeTime > 0;
 }
 
-void ConstructionContext::CheckLoans() { LoanTimeRemaining = firstLoanToEnd ? static_cast<float>(firstLoanToEnd->TimeRemaining()) : 0; }
-
-void ConstructionContext::CheckCreditCap() {
-  IsCreditsRewardCollectable = currency::CreditLimit::GetRoom() > 0;
-  IsCreditsRewardRed = !IsCreditsRewardCollectable;
-}
-
 void ConstructionContext::Update(float seconds) {
   GameContext::Update(seconds);
   if (TypeIdComparator::IsStreet(TypeId.Get()) || !GetComponent<BuildComponent>()) return;
   ShowOffers = !streetbuilder::StreetMode::IsOn() && !positioning::PositioningSystem::GetPositionedEntityId();
   CheckTimes();
-  CheckLoans();
-  CheckCreditCap();
-  bool isRewardDue = UpdateCreditsReward(seconds) && TutorialState::Allows(Gate::DepotCredits);
-
   if (TutorialState::IsTutorialActive && WasUpgraded) {
     constexpr float shownInTutorial = 2;
     upgradedIconSeconds += seconds;
     if (upgradedIconSeconds >= shownInTutorial) OnUpgradeIconClicked();
   }
-  if (ShowRewards) {
-    constexpr float maxRewardTime = 3;
-    ShowRewards = rewardSeconds <= maxRewardTime;
-    rewardSeconds += seconds;
-    isRewardDue &= !ShowRewards;
-  }
-  HasReward = isRewardDue;
   ShowUpgradeableIcon = IsUpgradable();
 }
 
@@ -214,15 +179,11 @@ void ConstructionContext::SetEventListeners() {
   Listen(BuildEvent::StartBuildServerRequestSent, &ConstructionContext::OnStartBuildServerRequestSent);
   Listen(BuildEvent::StartBuildServerResponseReceived, &ConstructionContext::OnStartBuildServerResponseReceived);
   const std::string& type = TypeId;
-  if (TypeIdComparator::IsHQ(type) && !VisitingPlayer) ListenAsHq();  // a host's shows nothing of the player's errands
+  if (TypeIdComparator::IsHQ(type) && !VisitingPlayer)
+    Listen(automissions::AutoMissionEvent::AutoMissionAvailableCount, &ConstructionContext::OnAddAEs);
   if (TypeIdComparator::IsStreet(type)) return ListenAsStreet();
   static constexpr const char* plainDecorations[]{"D_FLAG", "D_FLOWERS", "D_HEDGE", "D_PATH", "CA"};
   if (std::ranges::none_of(plainDecorations, [&](const char* prefix) { return type.starts_with(prefix); })) ListenAsBuilding();
-}
-
-void ConstructionContext::ListenAsHq() {
-  Listen(automissions::AutoMissionEvent::AutoMissionRewardClaimed, &ConstructionContext::OnAutoMissionRewardClaimed);
-  Listen(automissions::AutoMissionEvent::AutoMissionAvailableCount, &ConstructionContext::OnAddAEs);
 }
 
 void ConstructionContext::ListenAsStreet() {
@@ -243,21 +204,14 @@ void ConstructionContext::ListenAsBuilding() {
   ListenFor(EntityId, RoutingEvents::ConstructionIsNotAddedToExit, &ConstructionContext::OnIsNotAddedToExit);
   ListenFor(EntityId, RoutingEvents::ConstructionIsAddedToExit, &ConstructionContext::OnIsAddedToExit);
   Listen(player::PlayerEvent::PlayerFlagUpdated, &ConstructionContext::OnPlayerFlagUpdated);
-  Listen(player::PlayerEvent::Initialized, &ConstructionContext::OnPlayerInitialized);
   Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &ConstructionContext::OnMySyndicateLoaded);
-  Listen(UnitEvent::AvailableUnitsChanged, &ConstructionContext::OnAvailableUnitsChanged);
-  Listen(UnitEvent::LoanUnitsChanged, &ConstructionContext::OnLoanUnitsChanged);
-  ListenFor(EntityId, ConstructionAction::UnitSpawned, &ConstructionContext::OnUnitSpawned);
   ListenFor(EntityId, ConstructionAction::ShowUpgradedIcon, &ConstructionContext::OnShowUpgradedIcon);
   Listen(ConstructionAction::SetSelectable, &ConstructionContext::OnSetSelectable);
   Listen(ConstructionAction::SetNotSelectable, &ConstructionContext::OnSetNotSelectable);
   Listen(ConstructionAction::SetMovable, &ConstructionContext::OnSetMovable);
   Listen(ConstructionAction::SetNotMovable, &ConstructionContext::OnSetNotMovable);
-  ListenFor(EntityId, ConstructionEvent::DepotClaimed, &ConstructionContext::OnDepotClaimed);
   Listen(ConstructionEvent::StatueUpdate, &ConstructionContext::OnStatueUpdate);
   ListenFor(EntityId, ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
-  Listen(DecoBoostEvent::SuppressRewardIcon, &ConstructionContext::OnSuppressRewardIcon);
-  Listen(DecoBoostEvent::DepotCreditsReceived, &ConstructionContext::OnDepotCreditsReceived);
 }
 
 void ConstructionContext::OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data) {
@@ -278,8 +232,6 @@ void ConstructionContext::OnAddAEs(int count) {
 void ConstructionContext::OnChangeStreetConstruction() {
   Visualization = StreetShape::GetVisualization(GetComponent<StreetComponent>()->OpenWays);
 }
-
-void ConstructionContext::SetConnectedToExit(bool isConnected) { NotConnectedToExit = !isConnected; }
 
 void ConstructionContext::OnUpdateStreetConnection() {
   if (const auto exit = GetComponent<ExitComponent>()) ConnectedToStreet = exit->IsConnectedToStreet;
@@ -315,6 +267,10 @@ void ConstructionContext::OnShowUpgradedIcon() {
   UpgradeIconClicked = false;
   WasUpgraded = true;
   upgradedIconSeconds = 0;
+}
+
+void ConstructionContext::OnCollectRewards() {
+  if (IsCreditsRewardCollectable) EventManager->QueueEvent(ConstructionEvent::ClaimFromDepot, GetConstructionId());
 }
 
 void ConstructionContext::OnMissingStreetClicked() {
@@ -355,57 +311,12 @@ void ConstructionContext::OpenContextMenu() {
   EventManager->QueueEvent(selection::SelectionEvent::SelectionChanged, data);
 }
 
-void ConstructionContext::OnSetSelectable(const std::string& partOfTypeId) {
-  if (TypeIdContains(partOfTypeId)) IsSelectable = true;
-}
-
-void ConstructionContext::OnSetNotSelectable(const std::string& partOfTypeId) {
-  if (TypeIdContains(partOfTypeId)) IsSelectable = false;
-}
-
-void ConstructionContext::OnSetMovable(const std::string& partOfTypeId) {
-  if (TypeIdContains(partOfTypeId)) IsMovable = true;
-}
-
-void ConstructionContext::OnSetNotMovable(const std::string& partOfTypeId) {
-  if (TypeIdContains(partOfTypeId)) IsMovable = false;
-}
-
-// --- Player, syndicate, units
+// --- Player and syndicate
 
 void ConstructionContext::OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data) { FlagTexture = data->FlagName; }
 
 void ConstructionContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item) {
   if (item->IsValid()) SyndicateFlagId = item->IconId;
-}
-
-void ConstructionContext::OnAvailableUnitsChanged(int holderEntityId) {
-  const auto units = EntityManager->GetComponent<units::AvailableUnitsComponent>(holderEntityId);
-  if (!units || !UnitProvider.Get() || VisitingPlayer) return;
-  UnitProvider->Refresh();
-  UnitsInDepot = units->GetAvailableUnits(UnitProvider->UnitTypeId);
-  MaxUnitsInDepot = units->GetExistingUnits(UnitProvider->UnitTypeId);
-  if (UnitsInDepot > 0 && autoMissionInstalled) SpawnUnit = true;
-}
-
-// The depot shows how many units it has more or less than its own, and when the first of these loans ends.
-void ConstructionContext::OnLoanUnitsChanged(int holderEntityId) {
-  const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(holderEntityId);
-  firstLoanToEnd = nullptr;
-  int count = 0;
-  const auto add = [&](const std::vector<Ptr<units::Loan>>& some, int sign) {
-    for (const auto& loan : some) {
-      if (loan->UnitId != UnitProvider->UnitTypeId.Get()) continue;
-      count += sign * loan->UnitCount;
-      if (!firstLoanToEnd || loan->ExpiresUnixTimestamp < firstLoanToEnd->ExpiresUnixTimestamp) firstLoanToEnd = loan;
-    }
-  };
-  if (loans && UnitProvider.Get()) {
-    add(loans->UnitsRent, -1);
-    add(loans->UnitsBorrowed, 1);
-  }
-  LoanCount = count;
-  CheckLoans();
 }
 
 }  // namespace vantor::constructions

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Core/FieldsInSource.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
-#include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::player {
@@ -20,7 +19,6 @@ class ResearchContext;
 }
 namespace vantor::units {
 class UnitProviderContext;
-struct Loan;
 }  // namespace vantor::units
 namespace vantor::upgrading {
 class ConstructionUpgradeContext;
@@ -31,7 +29,6 @@ namespace vantor::constructions {
 class AutoMissionSignContext;
 class DecoBoostEffectRangeContext;
 
-struct DepotClaimedData;
 struct SetLevelData;
 struct StatueUpdateData;
 
@@ -124,7 +121,6 @@ class ConstructionContext : public GameContext {
   void SetEventListeners() override;
 
  private:
-  void ListenAsHq();
   void ListenAsStreet();
   void ListenAsBuilding();
 
@@ -142,15 +138,10 @@ class ConstructionContext : public GameContext {
   void ReadComponents();
   void AddParts();
   void CheckTimes();
-  void CheckLoans();
-  void CheckCreditCap();
   void UpdateLevel();
-  // Whether the bubble with the credits is due.
-  bool UpdateCreditsReward(float seconds);
 
   void OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data);
   void OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data);
-  void OnAutoMissionRewardClaimed(int credits);
   void OnAddAEs(int count);
 
   void OnChangeStreetConstruction();
@@ -164,9 +155,8 @@ class ConstructionContext : public GameContext {
   void OnFinishingUpgrade();
   void OnUpgradingDisabled() { UpgradingDisabled = true; }
   void OnUpgradingEnabled() { UpgradingDisabled = false; }
-  void OnIsNotAddedToExit() { SetConnectedToExit(false); }
-  void OnIsAddedToExit() { SetConnectedToExit(true); }
-  void SetConnectedToExit(bool isConnected);
+  void OnIsNotAddedToExit() { NotConnectedToExit = true; }
+  void OnIsAddedToExit() { NotConnectedToExit = false; }
   void OnUpdateStreetConnection();
   void OnShowUpgradedIcon();
   void OnStatueUpdate(const Ptr<StatueUpdateData>& data);
@@ -174,27 +164,14 @@ class ConstructionContext : public GameContext {
 
   void OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data);
   void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& item);
-  void OnAvailableUnitsChanged(int holderEntityId);
-  void OnPlayerInitialized() { autoMissionInstalled = true; }
-  void OnUnitSpawned() { SpawnUnit = false; }
-  void OnLoanUnitsChanged(int holderEntityId);
 
-  void OnSetSelectable(const std::string& partOfTypeId);
-  void OnSetNotSelectable(const std::string& partOfTypeId);
-  void OnSetMovable(const std::string& partOfTypeId);
-  void OnSetNotMovable(const std::string& partOfTypeId);
+  void OnSetSelectable(const std::string& partOfTypeId) { IsSelectable |= TypeIdContains(partOfTypeId); }
+  void OnSetNotSelectable(const std::string& partOfTypeId) { IsSelectable &= !TypeIdContains(partOfTypeId); }
+  void OnSetMovable(const std::string& partOfTypeId) { IsMovable |= TypeIdContains(partOfTypeId); }
+  void OnSetNotMovable(const std::string& partOfTypeId) { IsMovable &= !TypeIdContains(partOfTypeId); }
 
-  void OnDepotClaimed(const Ptr<DepotClaimedData>& claimed);
-  void OnSuppressRewardIcon() { SuppressRewardIcon = true; }
-  void OnDepotCreditsReceived() { SuppressRewardIcon = false; }
-
-  Ptr<upgrading::ConstructionUpgradeContext> upgradeContext;
   bool isTemporary = false;
-  bool autoMissionInstalled = false;
-  float upgradedIconSeconds = 0;    // how long it has been shown
-  float rewardDelay = 0;            // seconds until the bubble may appear
-  float rewardSeconds = 0;          // how long the collected credits have been shown
-  Ptr<units::Loan> firstLoanToEnd;  // null without a loan
+  float upgradedIconSeconds = 0;  // how long it has been shown
 };
 
 }  // namespace vantor::constructions

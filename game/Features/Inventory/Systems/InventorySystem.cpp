@@ -282,8 +282,9 @@ void InventorySystem::OnUse(int entityId) {
   if (!item) return;
   if (TypeIdComparator::IsSpecialUnit(item->TypeId)) {
     TakeOne(*item);
-    callsUnderWay.push_back(item);
-    return EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, GetUnitType(item->TypeId));
+    const auto unitType = GetUnitType(item->TypeId);
+    callsUnderWay[unitType].push_back(item);
+    return EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialCarCalling, unitType);
   }
   Backend->PlayerStatus->GetPlayer(Then(&InventorySystem::UseBooster, item), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET),
                                    true);
@@ -305,23 +306,24 @@ void InventorySystem::UseBooster(const Ptr<InventoryItem>& item, const Ptr<backe
 }
 
 void InventorySystem::SpendCall(const std::string& unitType) {
-  if (const auto item = EndCall(unitType)) ConsumeItem(item);
+  auto& calls = callsUnderWay[unitType];
+  if (calls.empty()) return;
+  const auto item = calls.front();
+  calls.erase(calls.begin());
+  ConsumeItem(item);
 }
 
-Ptr<InventorySystem::InventoryItem> InventorySystem::EndCall(const std::string& unitType) {
-  const auto call = std::ranges::find_if(callsUnderWay, [&](const auto& item) { return GetUnitType(item->TypeId) == unitType; });
-  if (call == callsUnderWay.end()) return nullptr;
-  const auto item = *call;
-  callsUnderWay.erase(call);
-  return item;
-}
-
+// Free calls are taken first, so the last one is the one that was paid for.
 void InventorySystem::OnUnitCalledBack(const std::string& unitType) {
-  if (const auto item = EndCall(unitType)) ChangeAmount(*item, 1);
+  auto& calls = callsUnderWay[unitType];
+  if (calls.empty()) return;
+  ChangeAmount(*calls.back(), 1);
+  calls.pop_back();
 }
 
 void InventorySystem::OnOperationOver() {
-  for (const auto& item : std::exchange(callsUnderWay, {})) ChangeAmount(*item, 1);
+  for (const auto& [unitType, calls] : std::exchange(callsUnderWay, {}))
+    for (const auto& item : calls) ChangeAmount(*item, 1);
 }
 
 void InventorySystem::TakeOne(const InventoryItem& item) {

@@ -78,7 +78,6 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   void UseBooster(const Ptr<InventoryItem>& item, const Ptr<backend::playerstatus::UserGetResponseData>& player);
   void TakeOne(const InventoryItem& item);
   void ConsumeItem(const Ptr<InventoryItem>& item);
-  Ptr<InventoryItem> EndCall(const std::string& unitType);
   void OnUnitCalledBack(const std::string& unitType);
   void OnOperationOver();
 
@@ -90,10 +89,11 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
 
   std::vector<Ptr<InventoryItem>> inventoryItems;
   std::vector<Ptr<backend::constructiontypes::ServerConstructionType>> constructionTypes;
-  std::vector<int> consumables;                   // their entities in the shop
-  std::set<int> placedIds;                        // the server's list of stored constructions is cached, and may still name these
-  std::vector<Ptr<InventoryItem>> callsUnderWay;  // taken from the stock, but not used up yet
-  std::map<int, int> usesLeft;                    // of boosters and calls, by the server's id
+  std::vector<int> consumables;  // their entities in the shop
+  std::set<int> placedIds;       // the server's list of stored constructions is cached, and may still name these
+  std::map<int, int> usesLeft;   // of boosters and calls, by the server's id
+  // Taken from the stock, but not used up yet; by the vehicle's type.
+  std::map<std::string, std::vector<Ptr<InventoryItem>>> callsUnderWay;
 };
 
 }  // namespace vantor::inventory

@@ -583,6 +583,19 @@ TEST_F(ServedShopStory, ACallBeforeTheLastOneIsAnsweredUsesAnother) {
   EXPECT_FALSE(GameDriver::IsOpen("Information")) << "none is refused";
 }
 
+TEST_F(ShopStoryTest, OfTwoHelicoptersTheOneThatWasPaidForComesBackUnused) {
+  PressHud("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
+  Pay();
+  const auto count = [](const std::string& typeId) { return inventory::InventorySystem::Instance->FindStored(typeId).Amount; };
+  while (count("S_CAR_LH_FREE") > 0) Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+  Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+  EXPECT_EQ(count("S_CAR_LH"), 4);
+  Send(operations::RealTimeOperationEvent::UnitCalledBack, std::string("S_CAR_LH"));
+  EXPECT_EQ(count("S_CAR_LH"), 5);
+  EXPECT_EQ(count("S_CAR_LH_FREE"), 0);
+}
+
 class HelicopterShopTest : public ShopStoryTest {
  protected:
   void SetUp() override { GameDriver::StartOperation("001_E"); }

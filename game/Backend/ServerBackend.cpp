@@ -114,17 +114,17 @@ void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
   framesToCollect = 2;
 }
 
-// Those that must follow it wait, too. False if it has been repeated often enough.
+// False if it has been repeated often enough.
 bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   if (request->Repeats++ == MaxRepeats) return false;
-  const double dueAt = Time::RealNow() + SecondsBetweenRepeats;
-  postponed.push_back({dueAt, request});
-  std::erase_if(pendingNetworkRequest, [&](const auto& later) {
-    const bool waitsToo = MustFollow(*later, *request);
-    if (waitsToo) postponed.push_back({dueAt, later});
-    return waitsToo;
-  });
+  postponed.push_back({Time::RealNow() + SecondsBetweenRepeats, request});
   return true;
+}
+
+// Those that must follow a postponed request wait behind it. Call this once all of an answer's requests are dealt with, or a later one
+// would come between them.
+void ServerBackend::PostponeFollowers() {
+  for (const auto& request : std::exchange(pendingNetworkRequest, {})) NetworkRequest(request);
 }
 
 void ServerBackend::SendPostponed() {
@@ -250,6 +250,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     const bool isTooEarly = request->Kind == RequestKind::Read && FindEarlier(*request);
     isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
   }
+  PostponeFollowers();
   if (!pendingNetworkRequest.empty()) DoSendRequest();
   if (isFinishing) return;
 
@@ -313,6 +314,7 @@ bool ServerBackend::Recover(const Requests& lost, int64_t status) {
     else if (request->Kind == RequestKind::Change || (request->OnError && request->OnError.IsAwaited))
       isEnough = false;
   }
+  PostponeFollowers();
   return isEnough;
 }
 

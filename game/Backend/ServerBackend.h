@@ -64,6 +64,7 @@ class ServerBackend : public IServerBackend {
   void Probe(size_t page, int64_t status);
   void OnTimeout();
   bool Postpone(const Ptr<ServerBackendWWW>& request);
+  void PostponeFollowers();
   void SendPostponed();
   bool Recover(const Requests& lost, int64_t status);
   Requests TakeSent();

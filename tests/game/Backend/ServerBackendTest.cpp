@@ -193,6 +193,20 @@ TEST_F(ServerBackendTest, RepeatsWhatABusyServerRefusesAndKeepsItsOrder) {
   EXPECT_THAT(results.back(), HasSubstr("THROTTLED"));
 }
 
+// An older change must not come last.
+TEST_F(ServerBackendTest, KeepsTheOrderOfWhatWasRefusedTogether) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  answers["a"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
+  for (const int place : {1, 2}) Request("a", {{"place", place}});
+  for (int i = 0; i < 2; ++i) Step();  // they have been sent
+  Request("a", {{"place", 3}});
+  for (int i = 0; i < 10; ++i) Step();
+  answers.erase("a");
+  for (int i = 0; i < 100 && results.size() < 3; ++i) Step(.1f);
+  EXPECT_THAT(seen, ElementsAre(R"(batch [["a",{"place":"1"}],["a",{"place":"2"}]])",
+                                R"(batch [["a",{"place":"1"}],["a",{"place":"2"}],["a",{"place":"3"}]])"));
+}
+
 TEST_F(ServerBackendTest, WhoReadsFindsWhatWasChangedBefore) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   Serve("read");

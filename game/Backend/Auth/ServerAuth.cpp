@@ -27,12 +27,16 @@ static FormFields ToForm(const IBackendAuth::Fields& fields) {
   return form;
 }
 
-// Sends a request without credentials: to another platform, or for an account that does not exist yet.
+// Sends a request without credentials, for an account whose token the answer brings.
 template <class T>
 static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl, const std::string& endpoint, FormFields fields,
                              OnSuccess<Ptr<T>> onSuccess, OnError onError) {
   if (baseUrl.empty()) return onError(New<ErrorResponseData>("NO_PLATFORM", "There is no companion platform."));
-  const auto onData = [=](const nlohmann::json& data, int) { onSuccess(FromJson<T>(data)); };
+  const auto onData = [=](const nlohmann::json& data, int) {
+    const auto account = FromJson<T>(data);
+    if (account->Token.empty()) throw FormatError("the answer holds no token");
+    onSuccess(account);
+  };
   const auto request = New<ServerBackendWWW>(baseUrl, endpoint, std::move(fields), onData, std::move(onError));
   request->Authorization = AuthorizationType::None;
   backend.SendRequest(request);

@@ -129,6 +129,20 @@ TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
   EXPECT_FALSE(GameDriver::IsOpen("FatalError")) << "no restart";
 }
 
+TEST_F(LoginTest, AnEmptyAnswerToALoginCostsNobodyHisAccount) {
+  const auto provoked = ExpectLogged("holds no token");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto id = AuthStorage::UniqueGameAndUserId.Get(), name = AuthStorage::UserName.Get();
+  server.NextAnswers["platform/login"] = {.Body = R"({"success": true, "data": {}})"};
+  const auto data = New<LoginData>();
+  data->Username = "Charlotte";
+  Queue(AuthAction::Login, data);
+  WaitFor("FatalError");
+  EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), id);
+  EXPECT_EQ(AuthStorage::UserName.Get(), name);
+}
+
 TEST_F(LoginTest, AGuestNeedsNoAccount) {
   Preferences::Set("Vantor.ShowDedicatedLogin", 1);
   GameDriver::Start();

@@ -202,7 +202,8 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_COMPLETE,
        .Refusals = {{"ITEM_NOT_FINISHABLE", "Research.Window.UpgradeAlreadyFinished.Text"}},
        .Explain = explain,
-       .Undo = Then(&ResearchSystem::OnAnswered, nullptr)},
+       .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
+       .IsPaid = true},
       [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
         Backend->Research->FinishUpgrade(typeId, onDone, onError);
       },

@@ -183,6 +183,18 @@ TEST_F(ResearchStoryTest, ABusyServerFinishesAResearchLater) {
   EXPECT_FALSE(Research().WaitingForServerResponse);
 }
 
+TEST_F(ResearchStoryTest, TheServersBalanceCountsWhateverItsAnswerNamesAsThePrice) {
+  EnterWith();
+  if (!GameServer::Current) GTEST_SKIP() << "The offline server names the price that it takes.";
+  const int emeralds = Emeralds();
+  Press("Idle/Start");
+  Press("Running/Finish");
+  GameServer::Current->NextAnswers["hq/complete"] = {.Body = R"({"success": true, "data": {"em_paid": 100}})"};
+  Press("Buttons/Pay");
+  EXPECT_EQ(Selected()->Level, 2);
+  EXPECT_EQ(Emeralds(), emeralds);
+}
+
 TEST_F(ResearchStoryTest, TheSampleFillsTheWindow) {
   Enter();
   const auto sample = New<research::DummyResearchWindowContext>();

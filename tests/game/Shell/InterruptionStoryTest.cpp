@@ -43,6 +43,41 @@ struct InterruptionStoryTest : testing::Test {
   }
 };
 
+// What may come at any moment.
+static const std::vector<std::pair<const char*, std::function<void()>>> interruptions = {
+    {"minimised",
+     [] {
+       InterruptionStoryTest::Notice(WindowNotice::Paused);
+       GameDriver::Step(20);
+       InterruptionStoryTest::Notice(WindowNotice::Resumed);
+     }},
+    {"asleep", &InterruptionStoryTest::Sleep},
+    {"Escape", [] { Ui::Press("Escape"); }},
+    {"a tap", [] { Ui::Tap(Widgets::GetScreenSize() / 2.f); }},
+    {"a message", [] { WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow"); }},
+    {"an error", [] { WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes::BACKEND_HQ_VISIT); }},
+    {"restart", [] { shell::SceneManager::Instance->RestartGame(); }},
+    {"another size",
+     [] {
+       Ui::SetScreen({1600, 720});
+       GameDriver::Step();
+       Ui::SetScreen({1280, 720});
+     }},
+};
+
+// Interrupts whatever is under way once or twice, and tells what happened when.
+static std::string Interrupt(std::minstd_rand& chance, int mostFrames) {
+  std::string story;
+  for (size_t left = 1 + chance() % 2; left > 0; --left) {
+    const int frames = int(chance() % (chance() % 2 ? 10 : mostFrames));
+    const auto& [name, interrupt] = interruptions[chance() % std::size(interruptions)];
+    story += ", after " + std::to_string(frames) + " frames " + name;
+    GameDriver::Step(frames);
+    if (shell::SceneManager::Instance) interrupt();  // there is none for a moment between two runs
+  }
+  return story;
+}
+
 TEST_F(InterruptionStoryTest, OnePictureFollowsTheOtherFromTheFilmToTheHq) {
   Preferences::Set("ShowIntro", 0);
   GameDriver::Start();
@@ -76,6 +111,20 @@ TEST_F(InterruptionStoryTest, WhoeverWaitsInVainForALoadingStepCanRestart) {
   GameDriver::ReachHq();
 }
 
+TEST_F(InterruptionStoryTest, NothingStopsTheStart) {
+  std::minstd_rand chance(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N tries others
+  Rummager player(chance);
+  for (int round = 0; round < 12 && !HasFailure(); ++round) {
+    Preferences::Set("ShowIntro", int(chance() % 4 > 0));
+    GameDriver::Start();
+    Console::Print("The start" + Interrupt(chance, 60));
+    GameDriver::Until([] { return bool(shell::SceneManager::Instance); });
+    player.ReturnToHq();
+    EXPECT_EQ(Time::GetScale(), 1);
+    GameDriver::Kill();
+  }
+}
+
 TEST_F(InterruptionStoryTest, NothingStopsAChangeOfScreen) {
   GameDriver::StoreRichPlayer();
   Story::Enter();
@@ -95,40 +144,12 @@ TEST_F(InterruptionStoryTest, NothingStopsAChangeOfScreen) {
       {"to the map", [] { Story::PressHud("HUD_HQ/Operations"); }},
       {"to a new run", [] { shell::SceneManager::Instance->RestartGame(); }},
   };
-  const std::pair<const char*, std::function<void()>> interruptions[] = {
-      {"minimised",
-       [] {
-         Notice(WindowNotice::Paused);
-         GameDriver::Step(20);
-         Notice(WindowNotice::Resumed);
-       }},
-      {"asleep", &Sleep},
-      {"Escape", [] { Ui::Press("Escape"); }},
-      {"a tap", [] { Ui::Tap(Widgets::GetScreenSize() / 2.f); }},
-      {"a message", [] { WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow"); }},
-      {"an error", [] { WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes::BACKEND_HQ_VISIT); }},
-      {"restart", [] { shell::SceneManager::Instance->RestartGame(); }},
-      {"another size",
-       [] {
-         Ui::SetScreen({1600, 720});
-         GameDriver::Step();
-         Ui::SetScreen({1280, 720});
-       }},
-  };
   std::minstd_rand chance(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N tries others
   Rummager player(chance);
   for (int round = 0; round < 12; ++round) {
     const auto& [change, begin] = changes[chance() % std::size(changes)];
-    std::string story = change;
     begin();
-    for (size_t left = 1 + chance() % 2; left > 0; --left) {
-      const int frames = int(chance() % (chance() % 2 ? 10 : 120));
-      const auto& [name, interrupt] = interruptions[chance() % std::size(interruptions)];
-      story += ", after " + std::to_string(frames) + " frames " + name;
-      GameDriver::Step(frames);
-      if (shell::SceneManager::Instance) interrupt();  // there is none for a moment between two runs
-    }
-    Console::Print("The change " + story);
+    Console::Print(std::string("The change ") + change + Interrupt(chance, 120));
     GameDriver::Until([] { return bool(shell::SceneManager::Instance); });
     GameDriver::Settle();
     player.ReturnToHq();

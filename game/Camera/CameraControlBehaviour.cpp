@@ -16,7 +16,8 @@ GestureResult CameraControlBehaviour::Recognize(Gesture& gesture, const std::vec
     lastDragPosition = lastMeasuredPosition = gesture.Position;
     lastMeasuredAt = Time::RealNow();
     swipeVelocity = {};
-    if (Target) Target->MoveBy({}, true);  // a touch stops the camera, so that a tap hits what the finger was put on
+    // A touch stops the camera, so that a tap hits what the finger was put on.
+    if (Target) Target->EaseToPosition(Target->GetCurrentPosition());
   }
   MeasureVelocity(gesture.Position);
   Drag(gesture.Position);

@@ -53,8 +53,7 @@ void EasedMovementBehaviour::EaseToPosition(glm::vec3 position) {
 }
 
 void EasedMovementBehaviour::MoveBy(glm::vec3 movement, bool ease) {
-  const auto position = GetCurrentPosition() + movement;
-  ease ? EaseToPosition(position) : SetPosition(position);
+  ease ? EaseToPosition(targetPosition + movement) : SetPosition(GetCurrentPosition() + movement);
 }
 
 Routine EasedMovementBehaviour::EaseLater(glm::vec3 position, float delay) {

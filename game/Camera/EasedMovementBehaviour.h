@@ -27,7 +27,7 @@ class EasedMovementBehaviour : public Behaviour {
   void SetPosition(glm::vec3 position);  // without easing
   void EaseToPosition(glm::vec3 position);
   void EaseToPositionWithDelay(glm::vec3 position, float delay) { StartRoutine(EaseLater(position, delay)); }
-  void MoveBy(glm::vec3 movement, bool ease);  // relative to the current position
+  void MoveBy(glm::vec3 movement, bool ease);  // an eased movement adds to the one that is still under way
   void ClampToSoftBounds() { SetTargetPosition(ClampPosition(targetPosition, SoftBounds)); }
   glm::vec3 ClampPosition(glm::vec3 position, const Ref<BoundsVolume>& box) const;
   // Converts a movement in the screen plane to one over the ground, along the camera's heading.

@@ -59,7 +59,7 @@ class MoveOnPinchBehaviour : public GestureMover {
   glm::vec3 CalculateDelta(const Gesture& pinch) const override {
     const auto movement = Target->TurnToHeading(MovementAxis * pinch.Delta * MovementSpeed);
     if (movement.y == 0) return movement;
-    const auto position = Target->GetCurrentPosition();
+    const auto position = Target->GetTargetPosition();
     return movement * ((Target->ClampPosition(position + movement, Target->HardBounds).y - position.y) / movement.y);
   }
 };

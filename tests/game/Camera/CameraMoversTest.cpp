@@ -73,6 +73,21 @@ TEST_F(CameraMoversTest, ASlantedZoomStopsAtTheHighestPoint) {
   ExpectMoved({-12, 12, 0});  // it looks along x, so it draws back along x as far as it rises
 }
 
+TEST_F(CameraMoversTest, QuickTurnsOfTheWheelAddUp) {
+  mover->EaseFactor = 5;
+  object->Add<PinchRecognizer>();
+  const auto zoom = object->Add<MoveOnPinchBehaviour>();
+  zoom->MovementSpeed = .1f;
+  zoom->Target = mover;
+  Start();
+  for (int i = 0; i < 3; ++i) {
+    Input::Feed({.Wheel = 1});
+    Ui::Step();
+  }
+  for (int i = 0; i < 90; ++i) Ui::Step();
+  ExpectMoved({0, 18, 0});
+}
+
 TEST_F(CameraMoversTest, APinchTiltsUpToItsLimitAndLiftsTheCameraAsFar) {
   object->Add<PinchRecognizer>();
   const auto tilt = object->Add<RotateOnPinchBehaviour>();

@@ -20,7 +20,6 @@ struct ServerAutoMission : Object {
   bool IsLocked = false;         // waiting to be deleted, so it is not running
   int LockDuration = 0;          // seconds; the running duration then counts from the lock's start
   int64_t BlockedTimeStamp = 0;  // when it may return after being deleted, in Unix milliseconds
-  int HqLevelDistance = 0;
 
   float GetRemainingDuration() const {
     return std::max(0.f, static_cast<float>(IsLocked ? LockDuration : TotalDuration) - RunningDuration);
@@ -28,7 +27,7 @@ struct ServerAutoMission : Object {
   // Whole seconds, by the server's clock in Unix milliseconds.
   float GetRemainingBlockSeconds(int64_t now) const { return static_cast<float>(std::max<int64_t>(0, BlockedTimeStamp - now) / 1000); }
   FIELDS(ServerAutoMission, Id, RequiredUnits, MaxUnits, RewardCredits, RewardEmeralds, RewardExperience, Running, RunningDuration,
-         BoosterFactor, TotalDuration, TypeId, IsActive, IsLocked, LockDuration, BlockedTimeStamp, HqLevelDistance)
+         BoosterFactor, TotalDuration, TypeId, IsActive, IsLocked, LockDuration, BlockedTimeStamp)
 };
 
 struct AutoMissionPlayerRegistry : Object {

@@ -298,6 +298,14 @@ TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
   const int credits = Credits();
   SendOut(ambulanceErrand);
   GameDriver::Until([] { return Card(ambulanceErrand)->Claim.Get(); }, 3000);
+  server.NextAnswers["mission/claim"] = {.Body = R"({"success": true, "data": {"status": "progress"}})"};  // by its own clock
+  Ui::Tap("Errand/Collect");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.Refused 200"));
+  GameDriver::Picture("errand-not-over");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"mission/claim"};
   Ui::Tap("Errand/Collect");

@@ -68,7 +68,7 @@ Routine WindowManager::DoOpen(Ptr<Window> window, std::function<void()> onOpen) 
     std::erase(windows, window);  // so that it can be retried and nothing keeps waiting for it
     co_return;
   }
-  if (window->ParentWindow && window->ParentWindow->Root) window->ParentWindow->Root->GetObject().SetActive(false);
+  if (window->ParentWindow) window->ParentWindow->Hide();
   Attach(window);
   if (window->IsClosing) co_return void(CloseWindow(window, window->returnValue));
   WindowOpened(window);
@@ -125,7 +125,7 @@ void WindowManager::GoBack(const Ptr<Window>& window, const Value& returnValue) 
   const auto parent = window->ParentWindow;
   if (!parent) return Logger(this).LogWarning("No parent window for window {0}, can't go back.", window->WindowId);
   DestroyWindow(window, returnValue);
-  if (parent->Root) parent->Root->GetObject().SetActive(true);
+  parent->Show();
 }
 
 void WindowManager::DestroyWindow(const Ptr<Window>& window, const Value& returnValue) {

@@ -54,6 +54,7 @@ void WindowUtils::ShowErrorDialog(const std::string& title, const std::string& t
 }
 
 void WindowUtils::ShowFatalError(const Ptr<InformationWindowContext>& dialog, WindowManager::CloseCallback onClose) {
+  if (WindowManager::Instance->IsWindowAlreadyOpen(InformationWindowContext::FatalErrorId)) return;
   RememberFailure(*dialog);
   dialog->Modal = true;
   WindowManager::Instance->OpenWindow(InformationWindowContext::FatalErrorId, dialog, nullptr, std::move(onClose))->PausePlay();

@@ -34,7 +34,7 @@ void ConstructionConditionSubSystem::OnConstructionRemoved(const Ptr<constructio
 }
 
 void ConstructionConditionSubSystem::OnConstructionUpgraded(int entityId) {
-  if (constructions.contains(entityId) && GetTypeId(*EntityManager, entityId).starts_with("B_HQ")) CheckConditions();
+  if (constructions.contains(entityId) && TypeIdComparator::IsHQ(GetTypeId(*EntityManager, entityId))) CheckConditions();
 }
 
 void ConstructionConditionSubSystem::OnFinishConstruction() { BaseSystem->CheckConditions("counter.depots_built"); }

@@ -1,22 +1,17 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 
-#include "engine/Physics/Physics.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Data/TypeIds.h"
-#include "game/Features/Constructions/Systems/StreetConnections.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Positioning/Systems/FirstPlace.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
-#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/SceneManager.h"
@@ -121,8 +116,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   positionedObject = TakeUp(request);
   const auto& object = *positionedObject;
   if (object.IsTemporary) {
-    FindFreeSpot();
-    TurnToStreet();
+    New<FirstPlace>(this)->Choose(object);
     Logger(this).LogInfo("[PositioningSystem.OnStartPositioning] Using position {0}", Value(object.PositionComponent->Position));
     AnnounceTemporaryEntity(*request);
   }
@@ -132,7 +126,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
   EventManager->QueueEvent(selection::SelectionAction::ChangeSelection, selection);
   auto started = New<PositioningStartedData>();
   started->EntityId = object.EntityId;
-  started->IsValid = IsPositioningPossible();
+  started->IsValid = IsPositioningPossible(object);
   started->OpenRingMenu = request->OpenRingMenu;
   EventManager->FireImmediately(PositioningEvent::PositioningStarted, started);  // it may end within this step
 
@@ -196,82 +190,12 @@ void PositioningSystem::AnnounceTemporaryEntity(const StartPositioningData& requ
   if (TutorialState::Allows(Gate::Shop)) EventManager->FireDelayed(untilItIsShown, PositioningEvent::PositioningForced, added->EntityId);
 }
 
-// Searches in a square spiral around the start. A spot that the player can't see is the last resort.
-void PositioningSystem::FindFreeSpot() {
-  std::optional<Vector2I> hiddenSpot;
-  const auto isGoodSpot = [&] {
-    if (!IsPositioningPossible()) return false;
-    if (!IsHidden()) return true;
-    if (!hiddenSpot) hiddenSpot = positionedObject->PositionComponent->Position;
-    return false;
-  };
-  if (isGoodSpot()) return;
-  auto& position = positionedObject->PositionComponent->Position;
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position));
-  const auto map = GridTileUsage->GetDimensions();
-  for (int length = 1; length <= std::max(map.X, map.Y); ++length) {
-    const int direction = length % 2 == 1 ? 1 : -1;
-    for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
-      for (int i = 0; i < length; ++i) {
-        position += step;
-        if (!isGoodSpot()) continue;
-        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: {0}", Value(position));
-      }
-    }
-  }
-  position = hiddenSpot.value_or(positionedObject->StartPosition);
-  if (hiddenSpot) return;
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
-  EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
-}
-
-// Whether the middle of the footprint is out of view, or a building stands before it.
-bool PositioningSystem::IsHidden() const {
-  const auto camera = camera::EasedMovementBehaviour::FindMain();
-  if (!camera) return false;
-  const auto& object = *positionedObject;
-  const auto size =
-      GridRotationUtils::RotateSize(GridRotationUtils::GetSize(object.ShapeComponent->Tiles), object.RotationComponent->Rotation);
-  const auto middle = GridWorldConverter().ToWorldPosition(object.PositionComponent->Position + Vector2I(size.X / 2, size.Y / 2), 1);
-  if (!camera->GetObject().Get<Camera>()->GetProjection().Sees(middle, 0)) return true;
-  constexpr float tallestBuilding = 30;
-  const auto view = camera->GetObject().GetForward();
-  return Physics::CastRay({middle - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})}).has_value();
-}
-
-// A depot is of no use without a street at its door, so it begins with its door as close to one as it can.
-void PositioningSystem::TurnToStreet() {
-  const auto& object = *positionedObject;
-  if (!EntityManager->GetComponent<ExitComponent>(object.EntityId)->HasAnExit || TypeIdComparator::IsWaterDepot(object.TypeId)) return;
-  const auto& constructions = *ConstructionSystem::Instance;
-  const auto isPassable = [&](Vector2I tile) {
-    return GridTileUsage->IsFree(tile) || constructions.GetStreetConstruction(GridTileUsage->GetTileUsage(tile));
-  };
-  const auto place = object.PositionComponent->Position;
-  const auto& shape = *object.ShapeComponent;
-  int nearest = std::numeric_limits<int>::max();
-  for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
-    if (!GridTileUsage->IsFree(place, shape.Tiles, rotation)) continue;
-    const auto door = place + StreetConnections::CalculateDoorPosition({3, 0}, rotation, shape.GetWidth(), shape.GetHeight());
-    if (!isPassable(door) || !isPassable(door + GridRotationUtils::GetDirection(rotation))) continue;
-    for (const auto& street : constructions.GetStreets()) {
-      const auto piece = EntityManager->GetComponent<PositionComponent>(street.EntityId)->Position;
-      const auto way = (piece - door) * 2 + Vector2I(1, 1);  // between their middles, in half tiles
-      const int distance = way.X * way.X + way.Y * way.Y;
-      if (distance >= nearest) continue;
-      nearest = distance;
-      object.RotationComponent->Rotation = rotation;
-    }
-  }
-}
-
 // Boats and seaplanes need the water along the upper edge.
 static bool IsAtWater(Vector2I position, GridRotation rotation) {
   return rotation == GridRotation::East && position.Y == 101 && position.X >= 136 && position.X <= 183;
 }
 
-bool PositioningSystem::IsPositioningPossible() const {
-  const auto& object = *positionedObject;
+bool PositioningSystem::IsPositioningPossible(const PositionedObject& object) {
   const auto position = object.PositionComponent->Position;
   const auto rotation = object.RotationComponent->Rotation;
   if (TypeIdComparator::IsWaterDepot(object.TypeId) && !IsAtWater(position, rotation)) return false;
@@ -329,7 +253,7 @@ void PositioningSystem::OnChangeRotation() {
 void PositioningSystem::Place(Vector2I position, GridRotation rotation) {
   positionedObject->PositionComponent->Position = position;
   positionedObject->RotationComponent->Rotation = rotation;
-  AnnouncePlace(*positionedObject, IsPositioningPossible());
+  AnnouncePlace(*positionedObject, IsPositioningPossible(*positionedObject));
 }
 
 void PositioningSystem::AnnouncePlace(const PositionedObject& object, bool isValid) {
@@ -348,7 +272,7 @@ void PositioningSystem::OnConfirmPositioning() {
   const auto& object = *positionedObject;
   if (object.IsConfirmed) return;  // already paid and sent to the server
   const auto position = object.PositionComponent->Position;
-  if (!IsPositioningPossible()) {
+  if (!IsPositioningPossible(object)) {
     const auto onClosed = [this](const Value&) { EventManager->QueueEvent(PositioningAction::PositioningFailedInfoWindowClosed); };
     WindowUtils::ShowErrorDialog("Error.Title", "HQ.PlaceObject.AreaNotFree", Then(onClosed), true);
     Logger(this).LogError("[PositioningSystem.OnConfirmPositioning] Positioning at position {0} not possible", Value(position));

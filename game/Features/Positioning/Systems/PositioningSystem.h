@@ -16,6 +16,7 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
  public:
   static inline PerGame<Ptr<positioning::GridTileUsage>> GridTileUsage;  // from MapInitialized on
   static int GetPositionedEntityId();                                    // 0 while nothing is being placed
+  static bool IsPositioningPossible(const PositionedObject& object);     // where it is now
 
   PositioningSystem();
   ~PositioningSystem() override;
@@ -36,10 +37,6 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
   int CreateTemporaryEntity(const StartPositioningData& request);
   void AnnounceTemporaryEntity(const StartPositioningData& request);
-  void FindFreeSpot();
-  bool IsHidden() const;
-  void TurnToStreet();
-  bool IsPositioningPossible() const;
 
   void OnSelectObject(int entityId);
   void OnDeselectObject();

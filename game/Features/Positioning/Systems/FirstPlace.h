@@ -1,0 +1,18 @@
+#pragma once
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+
+namespace vantor::positioning {
+
+// Chooses where a new construction appears: on free land that the player sees, with its door towards a street.
+class FirstPlace : public core::SubSystem<PositioningSystem> {
+ public:
+  using SubSystem::SubSystem;
+  void Choose(const PositionedObject& object) const;
+
+ private:
+  void FindFreeSpot(const PositionedObject& object) const;
+  bool IsHidden(const PositionedObject& object) const;
+  void TurnToStreet(const PositionedObject& object) const;
+};
+
+}  // namespace vantor::positioning

@@ -104,6 +104,8 @@ struct HqVisitPlayerData : Object {
 struct HqVisitResponseData : Object {
   std::vector<constructions::HQItemData> Items;
   HqVisitPlayerData Player;
+
+  int GetHqLevel() const;  // 0 without an HQ
   FIELDS(HqVisitResponseData, Items, Player)
 };
 

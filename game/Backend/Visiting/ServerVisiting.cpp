@@ -1,6 +1,7 @@
 #include "game/Backend/Visiting/ServerVisiting.h"
 
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/TypeIdComparator.h"
 
 namespace vantor::backend::visiting {
 
@@ -12,6 +13,11 @@ std::map<std::string, int> HqVisitPlayerCountersData::ToDictionary() const {
   dictionary.erase("counter.prev_skip");
   if (PreviousSkipped == 1) dictionary["counter.prev_overall_rank"] = 0;  // a skipped season has no rank
   return dictionary;
+}
+
+int HqVisitResponseData::GetHqLevel() const {
+  const auto hq = std::ranges::find_if(Items, [](const auto& item) { return TypeIdComparator::IsHQ(item.Slug); });
+  return hq == Items.end() ? 0 : hq->BuildingLevel;
 }
 
 void ServerVisiting::GetPlayerCounters(int playerId, OnSuccess<Ptr<PlayerCountersResponseData>> onSuccess, OnError onError) {

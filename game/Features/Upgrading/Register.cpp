@@ -10,10 +10,8 @@
 
 namespace vantor::upgrading {
 
-// Null for a construction at its highest level.
 static Ptr<GameWindowContext> CreateUpgradeWindow(const Ptr<shell::GameRootContext>&, const Value& data) {
-  const auto construction = data.As<Ptr<constructions::ConstructionContext>>();
-  return construction->Level < construction->MaxLevel ? New<UpgradeConstructionWindowContext>(construction) : nullptr;
+  return New<UpgradeConstructionWindowContext>(data.As<Ptr<constructions::ConstructionContext>>());
 }
 
 void Register() {

@@ -13,8 +13,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
-#include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
@@ -152,7 +151,8 @@ bool WindowUIContext::IsChatUseful() {
   const auto host = shell::GameContextBehaviour::Instance.Lock();
   if (!host || !host->GetGameRootContext()) return false;
   const auto& hq = *host->GetGameRootContext()->RescueBase;
-  return !hq.Syndicate->MySyndicate->Id.empty() || hq.Chat->ChatList->Messages.GetCount() > 0 || hq.Chat->LogList->Entries.GetCount() > 0;
+  return syndicate::SyndicateItem::Mine->IsValid() || hq.Chat->ChatList->Messages.GetCount() > 0 ||
+         hq.Chat->LogList->Entries.GetCount() > 0;
 }
 
 void WindowUIContext::UpdateChatButton() {

@@ -9,8 +9,7 @@
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
-#include "game/Features/Syndicate/Contexts/SyndicateDetailsContext.h"
-#include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
+#include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
@@ -211,8 +210,8 @@ void WindowUIContext::OnSendInvitation() {
 }
 
 void WindowUIContext::OnSendSyndicateInvitation() {
-  const auto& own = *shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Syndicate->MySyndicate;
-  if (own.Id.empty()) return;
+  const auto& own = *syndicate::SyndicateItem::Mine;
+  if (!own.IsValid()) return;
   if (visitedPlayerHqLevel < syndicateMinHqLevel) return WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.HqTooLow");
   if (own.MembersCount >= syndicateMaxMemberCount)
     return WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.TooManyMembers");

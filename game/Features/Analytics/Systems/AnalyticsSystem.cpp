@@ -14,8 +14,7 @@
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
@@ -115,7 +114,6 @@ void AnalyticsSystem::FollowPlayer() {
       SetCustomUserProperties();
     });
   }
-  On(player::PlayerEvent::Initialized, [this](const Value& id) { playerEntityId = id.As<int>(); });
   On(visiting::VisitPlayerEvent::VisitingPlayer, [this](const Value&) { levelBeforeVisit = GetLocalUserPlayerLevel(); });
   On(visiting::VisitPlayerAction::LeavePlayer, [this](const Value&) { levelBeforeVisit.reset(); });
   On(educationcenter::EducationCenterEvent::SaveAdvertisingWatched, [this](const Value& watched) {
@@ -226,7 +224,7 @@ void AnalyticsSystem::FirebaseLogEvent(FireBaseEvent event, const Parameters& pa
 }
 
 void AnalyticsSystem::SetCustomUserProperties() {
-  const auto league = playerEntityId == 0 ? nullptr : EntityManager->GetComponent<player::LeagueIdComponent>(playerEntityId);
+  const auto league = player::GetPlayerComponent<player::LeagueIdComponent>();
   sink.Write("properties", "user",
              {{"hq_level", std::to_string(GetHqLevel())},
               {"player_level", std::to_string(GetLocalUserPlayerLevel())},
@@ -238,17 +236,14 @@ void AnalyticsSystem::GetDataAboutPlayer(const Value& playerId, std::function<vo
   const auto id = ParseNumber<int>(playerId.ToText());
   if (!id) return;
   const auto onAnswer = [callback](const Ptr<backend::visiting::HqVisitResponseData>& visit) {
-    int hqLevel = 0;
-    for (const auto& item : visit->Items)
-      if (TypeIdComparator::IsHQ(item.Slug)) hqLevel = item.BuildingLevel;
-    callback(visit->Player.Account.Level, hqLevel);
+    callback(visit->Player.Account.Level, visit->GetHqLevel());
   };
   Backend->Visiting->VisitPlayer(*id, Then(onAnswer), [](const auto&) {});
 }
 
 int AnalyticsSystem::GetLocalUserPlayerLevel() const {
   if (levelBeforeVisit) return *levelBeforeVisit;
-  const auto experience = playerEntityId == 0 ? nullptr : EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId);
+  const auto experience = player::GetPlayerComponent<player::ExperienceComponent>();
   return experience ? experience->Level : 1;
 }
 

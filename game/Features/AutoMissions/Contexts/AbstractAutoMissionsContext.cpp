@@ -2,13 +2,11 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::automissions {
 
 void AbstractAutoMissionsContext::SetEventListeners() {
   using Self = AbstractAutoMissionsContext;
-  Listen(player::PlayerEvent::Initialized, &Self::OnPlayerAdded);
   Listen(AutoMissionEvent::AutoMissionAdded, &Self::OnAutoMissionAdded);
   Listen(AutoMissionEvent::AutoMissionRemoved, &Self::RemoveMission);
   Listen(AutoMissionEvent::TutorialAutoMissionRemoved, &Self::RemoveMission);
@@ -26,7 +24,7 @@ Ptr<AutoMissionContext> AbstractAutoMissionsContext::GetMission(int entityId) co
 }
 
 void AbstractAutoMissionsContext::OnAutoMissionAdded(int entityId) {
-  const auto card = AddSubContext<AutoMissionContext>(this, entityId, PlayerEntityId);
+  const auto card = AddSubContext<AutoMissionContext>(this, entityId);
   card->Init(EventManager, EntityManager);
   card->InitProperties();
   Missions.Add(card);

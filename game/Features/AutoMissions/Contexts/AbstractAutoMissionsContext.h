@@ -7,8 +7,6 @@ namespace vantor::automissions {
 // A list with a card for each mission. At most one mission or loan is selected.
 class AbstractAutoMissionsContext : public GameContext {
  public:
-  int PlayerEntityId = 0;
-
   Collection<Ptr<AutoMissionContext>> Missions;
   Property<Ptr<AutoMissionContext>> SelectedMission;
   Property<Ptr<CancelLoansContext>> SelectedLoan;
@@ -25,7 +23,6 @@ class AbstractAutoMissionsContext : public GameContext {
   virtual void OnMissionsChanged() = 0;  // a mission was added or removed, or changed its state
 
  private:
-  void OnPlayerAdded(int entityId) { PlayerEntityId = entityId; }
   void OnAutoMissionAdded(int entityId);
   void OnAutoMissionChanged(int entityId);
   void RemoveMission(int entityId);

@@ -12,7 +12,7 @@
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -26,8 +26,7 @@ namespace vantor::automissions {
 using currency::ConfirmEmeraldsActionContext;
 using currency::CurrencyUtils;
 
-AutoMissionContext::AutoMissionContext(AbstractAutoMissionsContext* list, int entityId, int playerId)
-    : EntityId(entityId), PlayerId(playerId), parentContext(list) {}
+AutoMissionContext::AutoMissionContext(AbstractAutoMissionsContext* list, int entityId) : EntityId(entityId), parentContext(list) {}
 
 void AutoMissionContext::SetEventListeners() {
   using Self = AutoMissionContext;
@@ -50,7 +49,7 @@ void AutoMissionContext::InitProperties() {
   reward = EntityManager->GetComponent<AutoMissionRewardComponent>(EntityId);
   timing = EntityManager->GetComponent<AutoMissionTimingComponent>(EntityId);
   requirements = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(EntityId);
-  availableUnits = EntityManager->GetComponent<units::AvailableUnitsComponent>(PlayerId);
+  availableUnits = player::GetPlayerComponent<units::AvailableUnitsComponent>();
 
   TypeIdLoca = TypeId = mission->TypeId;
   IsTutorialMission = core::TypeIdComparator::isUnblockedTutorialAutoMission(mission->TypeId);
@@ -84,7 +83,7 @@ void AutoMissionContext::ReadState() {
 void AutoMissionContext::ReadBooster() {
   float factor = reward->BoosterFactor;
   if (Fullfiled) {
-    const auto boost = EntityManager->GetComponent<player::ExperienceBoostComponent>(PlayerId);
+    const auto boost = player::GetPlayerComponent<player::ExperienceBoostComponent>();
     factor = boost && boost->BoosterActive() ? boost->Factor : 1;
   }
   const auto getExtra = [=](int amount) { return static_cast<int>(std::round(static_cast<float>(amount) * (factor - 1))); };

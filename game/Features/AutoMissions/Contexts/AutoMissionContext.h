@@ -18,10 +18,9 @@ class AutoMissionContext : public SelectableCardContext {
   static constexpr const char* ConfirmCancelAutoMissionWindowId = "ConfirmCancelAutoMission";
 
   AutoMissionContext() = default;
-  AutoMissionContext(AbstractAutoMissionsContext* list, int entityId, int playerId);
+  AutoMissionContext(AbstractAutoMissionsContext* list, int entityId);
 
   int EntityId = 0;
-  int PlayerId = 0;
 
   Property<std::string> TypeId, TypeIdLoca, SpriteName;
   Property<float> TotalDuration, RemainingDuration, TotalPercent;  // seconds

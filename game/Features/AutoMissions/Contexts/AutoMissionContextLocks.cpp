@@ -2,6 +2,7 @@
 #include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Utils/UnitUtils.h"
 
@@ -27,7 +28,7 @@ void AutoMissionContext::UpdateLockState() {
 
 bool AutoMissionContext::FindBlockingLoans() {
   blockingLoans.clear();
-  const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(PlayerId);
+  const auto loans = player::GetPlayerComponent<units::LoanUnitsComponent>();
   if (!loans) return false;
   for (const auto& team : requirements->RequiredRescueTeams) {
     int missing = team->Count - availableUnits->GetAvailableOwnedUnits(team->TypeId);

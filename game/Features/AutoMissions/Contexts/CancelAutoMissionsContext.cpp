@@ -3,6 +3,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -76,7 +77,7 @@ void CancelAutoMissionsContext::UpdateFilteredLoans() {
   const std::vector previous(FilteredLoans.begin(), FilteredLoans.end());
   for (const auto& row : previous) std::erase(SubContexts, Ptr<GameContext>(row));
   FilteredLoans.Clear();
-  const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(PlayerEntityId);
+  const auto loans = player::GetPlayerComponent<units::LoanUnitsComponent>();
   if (!loans) return;
   for (const auto& loan : loans->UnitsRent) {
     if (!IsMissing(loan->UnitId)) continue;

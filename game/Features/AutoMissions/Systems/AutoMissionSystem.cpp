@@ -10,8 +10,8 @@
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Currency/Utils/CurrencyUtils.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
@@ -43,7 +43,6 @@ void AutoMissionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(AutoMissionAction::DeleteFinished, &Self::OnDeletedMissionFinished);
   Listen(AutoMissionAction::DeleteFinishedImmediately, &Self::OnDeletedMissionFinishedImmediately);
   Listen(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, &Self::OnDeletedMissionFinishedImmediatelyAndDeleteAnother);
-  Listen(player::PlayerEvent::Initialized, &Self::OnPlayerAdded);
   Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
   Listen(tutorial::TutorialEvent::RequestTutorialAutoEvent, &Self::OnRequestTutorialEvent);
   Listen(AutoMissionEvent::RefreshAutoEvent, &Self::OnRefresh);
@@ -84,7 +83,7 @@ backend::Deed AutoMissionSystem::MakeDeed(const AutoMission& mission, MessageErr
 void AutoMissionSystem::OnStart(int entityId) {
   const auto mission = FindIdle(entityId);
   if (!mission || !mission->IsOffered() || !EnoughUnitsAvailableToStart(*mission)) return;
-  const auto boost = EntityManager->GetComponent<player::ExperienceBoostComponent>(playerEntityId);
+  const auto boost = player::GetPlayerComponent<player::ExperienceBoostComponent>();
   mission->Reward->BoosterFactor = boost && boost->BoosterActive() ? boost->Factor : 1;
   mission->Timing->Starting = true;
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionStarted, entityId);
@@ -110,7 +109,7 @@ void AutoMissionSystem::OnStart(int entityId) {
 
 bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) {
   const auto lock = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(mission.EntityId);
-  const auto available = EntityManager->GetComponent<units::AvailableUnitsComponent>(playerEntityId);
+  const auto available = player::GetPlayerComponent<units::AvailableUnitsComponent>();
   const bool hasUnits = units::UnitUtils::HasPlayerAvailableOwnedUnits(*available, lock->RequiredRescueTeams);
   if (hasUnits && lock->IsFulfilled) return true;
   EventManager->QueueEvent(hasUnits ? EventWith<int>(AutoMissionEvent::NotConnectedToStreet) : AutoMissionEvent::InsufficientUnits,

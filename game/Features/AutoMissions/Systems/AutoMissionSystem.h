@@ -39,7 +39,6 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   Record ChooseMission() const;
   void ScheduleOfferAfter(float secondsSinceStart);
   void OnRequestTutorialEvent();
-  void OnPlayerAdded(int entityId) { playerEntityId = entityId; }
   void OnBackFromVisit();
 
   // The list
@@ -88,7 +87,6 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   std::vector<Ptr<AutoMission>> missions;      // in the order of their offer
   int64_t nextOfferTimestamp = 0;              // server time in seconds, like the next
   std::vector<int64_t> replacementTimestamps;  // for errands that were claimed early
-  int playerEntityId = 0;
   bool systemInitialized = false;
   bool lastFinishedMissionWasDeleted = false;
 };

@@ -9,6 +9,7 @@
 #include "game/Features/AutoMissions/Systems/AutoMission.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionChooser.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
@@ -81,7 +82,7 @@ bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
 }
 
 AutoMissionSystem::Record AutoMissionSystem::ChooseMission() const {
-  const auto available = EntityManager->GetComponent<units::AvailableUnitsComponent>(playerEntityId);
+  const auto available = player::GetPlayerComponent<units::AvailableUnitsComponent>();
   AutoMissionChooser chooser;
   chooser.HqLevel = Backend->HqLevel->GetCurrentHQLevel();
   chooser.ReplacesDiscardedMission = lastFinishedMissionWasDeleted;

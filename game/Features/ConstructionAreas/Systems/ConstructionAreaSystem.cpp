@@ -56,7 +56,6 @@ void ConstructionAreaSystem::OnPlayerInitialized(int entityId) {
 }
 
 void ConstructionAreaSystem::OnHqLevelChanged(int level) {
-  headquarterLevel = level;
   EventManager->QueueEvent(ConstructionEvent::UpdateEducationCenter, level);
   UpdateMaximum();
 }
@@ -96,6 +95,7 @@ void ConstructionAreaSystem::UpdateUnlockingCount() {
 }
 
 void ConstructionAreaSystem::UpdateMaximum() {
+  const int headquarterLevel = Backend->HqLevel->GetCurrentHQLevel();
   if (headquarterLevel == 0) return;
   const int maximum = Backend->HqLevel->GetMaximumUnlockedConstructionAreas(headquarterLevel);
   const bool isNew = SetCount(&PlayerConstructionAreasComponent::MaxUnlockedAreas, maximum, ConstructionAreaEvent::MaxUnlockedAreasChanged);

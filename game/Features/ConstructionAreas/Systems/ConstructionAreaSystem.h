@@ -39,7 +39,6 @@ class ConstructionAreaSystem : public BackendSystem {
 
   int playerEntityId = 0;
   Ptr<PlayerConstructionAreasComponent> areas;  // null until the player is loaded
-  int headquarterLevel = 0;                     // 0 until the HQ is loaded
   int areaCount = 0;                            // cleared or not
 };
 

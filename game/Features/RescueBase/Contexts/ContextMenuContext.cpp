@@ -173,7 +173,7 @@ void ContextMenuContext::OnHelp() {
 
 // Its last upgrade may have finished while the menu was open.
 void ContextMenuContext::OnUpgradeConstructionButtonClicked() {
-  if (SelectedConstruction->Level >= SelectedConstruction->MaxLevel) return Logger(this).LogError("Maximum construction level reached");
+  if (!SelectedConstruction->HasFurtherLevel()) return Logger(this).LogError("Maximum construction level reached");
   OpenWindow("UpgradeConstruction");
 }
 

@@ -3,6 +3,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
@@ -17,7 +18,7 @@ using player::PlayerEvent;
 void ResearchContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager) {
   GameContext::Init(eventManager, entityManager);
   Rebuild();
-  EventManager->QueueEvent(PlayerEvent::RequestPlayerEntityId);
+  OnPlayerBalanceUpdated();
 }
 
 void ResearchContext::SetEventListeners() {
@@ -28,8 +29,6 @@ void ResearchContext::SetEventListeners() {
   Listen(ResearchEvent::AnotherUpgradeRunning, &ResearchContext::OnAnotherUpgradeRunning);
   Listen(ResearchEvent::UpgradeServerRequestSent, &ResearchContext::OnRequestSent);
   Listen(ResearchEvent::UpgradeServerResponseReceived, &ResearchContext::OnResponseReceived);
-  Listen(PlayerEvent::Initialized, &ResearchContext::OnUserKnown);
-  Listen(PlayerEvent::ReceivePlayerEntityId, &ResearchContext::OnUserKnown);
   Listen(PlayerEvent::PlayerBalanceUpdated, &ResearchContext::OnPlayerBalanceUpdated);
 }
 
@@ -161,15 +160,9 @@ void ResearchContext::OnAnotherUpgradeRunning(const Ptr<AnotherUpgradeRunningDat
 
 // --- The balance
 
-void ResearchContext::OnUserKnown(int entityId) {
-  if (playerEntityId > 0 || entityId <= 0) return;
-  playerEntityId = entityId;
-  OnPlayerBalanceUpdated();
-}
-
 void ResearchContext::OnPlayerBalanceUpdated() {
-  if (playerEntityId == 0) return;
-  const auto balance = EntityManager->GetComponent<currency::CurrencyComponent>(playerEntityId);
+  const auto balance = player::GetPlayerComponent<currency::CurrencyComponent>();
+  if (!balance) return;
   Credits = balance->Credits;
   Emeralds = balance->EMeralds;
   TYP = balance->TYP;

@@ -48,10 +48,8 @@ class ResearchContext : public GameContext {
   void OnAnotherUpgradeRunning(const Ptr<AnotherUpgradeRunningData>& data);
   void OnRequestSent() { WaitingForServerResponse = true; }
   void OnResponseReceived() { WaitingForServerResponse = false; }
-  void OnUserKnown(int entityId);
   void OnPlayerBalanceUpdated();
 
-  int playerEntityId = 0;
   float secondsSinceCheck = 0;
 };
 

@@ -1,20 +1,20 @@
 #include "game/Features/Shop/Contexts/ItemContext.h"
 
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 
 namespace vantor::shop {
 
 static glm::vec4 GetAmountColour(const std::string& typeId) {
-  static const std::pair<const char*, glm::vec3> colours[] = {
-      {"D_", {0, 166, 17}}, {"EXP_", {0, 170, 170}}, {"S_CAR_LH", {255, 68, 5}}, {"S_CAR_RH", {249, 124, 0}}};
-  for (const auto& [prefix, colour] : colours)
-    if (typeId.starts_with(prefix)) return {colour / 255.f, 1};
-  return {0, 0, 0, 1};
+  if (TypeIdComparator::IsDecoration(typeId)) return glm::vec4(0, 166, 17, 255) / 255.f;
+  if (TypeIdComparator::IsBooster(typeId)) return glm::vec4(0, 170, 170, 255) / 255.f;
+  return TypeIdComparator::IsSpecialUnit(typeId) ? realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(typeId) : glm::vec4(0, 0, 0, 1);
 }
 
 static std::string FormatBoosterDuration(int minutes) {

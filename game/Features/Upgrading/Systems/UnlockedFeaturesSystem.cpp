@@ -12,6 +12,7 @@
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 #include "game/UI/SpriteNameConversion.h"
 
 namespace vantor::upgrading {

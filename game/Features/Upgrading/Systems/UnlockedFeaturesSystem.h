@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
-#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor::constructions {
 struct ConstructionLevelsInitializedData;
@@ -12,6 +11,8 @@ struct UpgradeFinishedData;
 }  // namespace vantor::research
 
 namespace vantor::upgrading {
+
+struct UnlockedFeatureContext;
 
 // Records for each construction level what reaching it unlocks: other constructions, research, and more units and income of a depot. It
 // also hands the researched levels to the prototypes of the units.

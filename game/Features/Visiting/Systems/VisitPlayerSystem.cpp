@@ -9,7 +9,6 @@
 #include "game/Camera/Events/CameraEvents.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
@@ -17,9 +16,9 @@
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -43,7 +42,6 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(VisitPlayerAction::LeavePlayer, &VisitPlayerSystem::OnLeavePlayer);
   Listen(VisitPlayerAction::LoadingProgressUpdate, &VisitPlayerSystem::OnLoadingProgress);
   Listen(VisitedPlayerEvent::Complete, &VisitPlayerSystem::OnComplete);
-  Listen(player::PlayerEvent::Initialized, &VisitPlayerSystem::OnUserInitialized);
 }
 
 // --- The way there
@@ -102,21 +100,15 @@ Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& ans
   data->Counters = host.Counters.ToDictionary();
   for (const auto& achievement : host.Achievements) data->CompletedAchievements.push_back(achievement.Identifier);
   for (const auto& item : answer.Items) data->Constructions.push_back(New<backend::constructions::ServerConstruction>(item));
-
-  const auto hq = std::ranges::find(answer.Items, "B_HQ", &backend::constructions::HQItemData::Slug);
-  if (hq != answer.Items.end()) data->HqLevel = hq->BuildingLevel;
+  data->HqLevel = answer.GetHqLevel();
   return data;
 }
 
 void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
-  int friendHqLevel = 1;
-  for (const auto& construction : visited.Constructions)
-    if (TypeIdComparator::IsHQ(construction->TypeId)) friendHqLevel = construction->Level;
-
   analytics::TrackGameEvent(*EventManager, analytics::AnalyticsFeatures::Visit::VISIT,
                             {{"own_hq_level", Backend->HqLevel->GetCurrentHQLevel()},
-                             {"own_playerlevel", EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level},
-                             {"friend_hq_level", friendHqLevel},
+                             {"own_playerlevel", player::GetPlayerComponent<player::ExperienceComponent>()->Level},
+                             {"friend_hq_level", std::max(visited.HqLevel, 1)},
                              {"friend_playerlevel", visited.PlayerLevel}});
 }
 

@@ -34,9 +34,7 @@ class VisitPlayerSystem : public BackendSystem {
   void BeginTransition();
   void OnLoadingProgress();
   void OnComplete();
-  void OnUserInitialized(int entityId) { playerEntityId = entityId; }
 
-  int playerEntityId = 0;
   int visitedFriendsId = -1;
   float loadingProgress = 0;
   Ptr<PlayerLeftData> playerLeftData;

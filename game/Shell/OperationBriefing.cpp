@@ -53,7 +53,7 @@ static void CorrectRepeatNumber(operations::OperationData& operation, const oper
 static void SetRewards(LoadingScreenStartEventContext& briefing, const operations::OperationReward& reward, const GameRootContext& root) {
   float credits = OperationUtils::GetScaledCreditsValue(reward.Credits, briefing.EventDifficulty);
   float experience = reward.Experience;
-  if (hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2) {
+  if (hqlevel::CurrentHqLevelData::GetInstance().IsInALeague()) {
     briefing.RewardOperationPoints = reward.OperationPoints;
     credits += root.RealTime->GetLeagueBonusReward("coins");
     experience += root.RealTime->GetLeagueBonusReward("exp");

@@ -81,11 +81,7 @@ void AutoMissionContext::ReadState() {
 
 // A mission keeps the booster that was active at its start.
 void AutoMissionContext::ReadBooster() {
-  float factor = reward->BoosterFactor;
-  if (Fullfiled) {
-    const auto boost = player::GetPlayerComponent<player::ExperienceBoostComponent>();
-    factor = boost && boost->BoosterActive() ? boost->Factor : 1;
-  }
+  const float factor = Fullfiled ? player::GetBoosterFactor() : reward->BoosterFactor;
   const auto getExtra = [=](int amount) { return static_cast<int>(std::round(static_cast<float>(amount) * (factor - 1))); };
   BoosterCredits = getExtra(RewardCredits);
   BoosterExperience = getExtra(RewardExperience);

@@ -83,8 +83,7 @@ backend::Deed AutoMissionSystem::MakeDeed(const AutoMission& mission, MessageErr
 void AutoMissionSystem::OnStart(int entityId) {
   const auto mission = FindIdle(entityId);
   if (!mission || !mission->IsOffered() || !EnoughUnitsAvailableToStart(*mission)) return;
-  const auto boost = player::GetPlayerComponent<player::ExperienceBoostComponent>();
-  mission->Reward->BoosterFactor = boost && boost->BoosterActive() ? boost->Factor : 1;
+  mission->Reward->BoosterFactor = player::GetBoosterFactor();
   mission->Timing->Starting = true;
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionStarted, entityId);
   BlockUnits(*mission);

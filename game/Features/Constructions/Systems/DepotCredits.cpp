@@ -85,10 +85,9 @@ void DepotCredits::OnClaim(int constructionId) {
 
   const int64_t now = ServerTime::UnixTimestamp();
   const float earned = DepotReward::GetCredits(*credits, *reward, now);
-  const auto booster = player::GetPlayerComponent<player::ExperienceBoostComponent>();
   const auto claimed = New<DepotClaimedData>();
   claimed->EntityId = depot->EntityId;
-  claimed->Credits = static_cast<int>(std::round(booster && booster->BoosterActive() ? earned * booster->Factor : earned));
+  claimed->Credits = static_cast<int>(std::round(earned * player::GetBoosterFactor()));
   const int64_t lastCollected = std::exchange(reward->LastCollectTimestamp, now);
 
   // The server ends an upgrade up to a second earlier, and pays the new rate from then on.

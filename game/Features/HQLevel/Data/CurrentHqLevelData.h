@@ -23,6 +23,8 @@ struct CurrentHqLevelData {
   Ptr<hqlevel::HintTimeData> HintTimeData;
   float QuickScalingFactor = 0;
 
+  bool IsInALeague() const { return CurrentHqLevel >= 2; }  // the player: operations earn points, and more with a good rank
+
   static CurrentHqLevelData& GetInstance() {
     static PerGame<CurrentHqLevelData> instance;
     return instance;

@@ -12,4 +12,10 @@ Ptr<T> GetPlayerComponent() {
   return player == 0 ? nullptr : shell::GameBehaviour::Instance->GetGame()->EntityManager->GetComponent<T>(player);
 }
 
+// What an active booster multiplies the player's earnings by; 1 without one.
+inline float GetBoosterFactor() {
+  const auto booster = GetPlayerComponent<ExperienceBoostComponent>();
+  return booster && booster->BoosterActive() ? booster->Factor : 1;
+}
+
 }  // namespace vantor::player

@@ -31,10 +31,7 @@ using operations::MissionOutcome;
 using operations::OperationData;
 using operations::RealTimeOperationAction;
 
-// Operation points count from HQ level 2, where the leagues begin.
-static int OnlyInALeague(int operationPoints) {
-  return hqlevel::CurrentHqLevelData::GetInstance().CurrentHqLevel >= 2 ? operationPoints : 0;
-}
+static int OnlyInALeague(int operationPoints) { return hqlevel::CurrentHqLevelData::GetInstance().IsInALeague() ? operationPoints : 0; }
 
 static shell::LoadingScreenManager& GetLoadingScreens() { return *shell::SceneManager::Instance->LoadingScreenManager; }
 

@@ -85,7 +85,7 @@ const std::vector<HintRule>& GetHintRules() {
       ListRule({Task::Defect, &Times::DefectHint, OnActionRepairStarted, OnActionRepairFinished}, &Register::DefectObjects,
                &Icons::ShowTecInfo, [](const SimpleObject& object) { return !object.IsBurning() && object.IsDefect(); }),
       ListRule({Task::Bomb, &Times::DefuseHint, OnActionDefuseStarted, OnActionDefuseFinished}, &Register::BombList, &Icons::ShowTecInfo,
-               std::mem_fn(&Bomb::IsArmed)),
+               std::mem_fn(&Bomb::CanBeDefused)),
       ListRule({Task::Cutting, &Times::CutHint, OnActionUseShearsStarted, OnActionUseShearsFinished}, &Register::CarList,
                &Icons::ShowFWInfo, [](const Car& car) { return car.IsAccessibleWreck() && !car.PassengerList.empty(); }),
       ListRule({Task::MissingPerson, &Times::MissingPersonHint, OnActionDogTrackStarted, OnActionDogTrackFinished},

@@ -93,7 +93,7 @@ const std::vector<Warning>& GetWarnings() {
       {"icon/flash", "Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
        In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect(); })},
       {"icon/alert-octagon", "Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
-       In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return !bomb.IsInvisibleBomb && bomb.IsArmed(); })},
+       In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return bomb.CanBeDefused(); })},
       {"icon/swim", "Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
        In<Human>(&Scene::HumanList, [](const Human& person) { return person.IsDrowning() && !person.IsDead(); })},
   };

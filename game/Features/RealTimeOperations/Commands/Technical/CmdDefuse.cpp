@@ -15,7 +15,7 @@ bool CmdDefuse::CheckActive(const Ptr<VantorMobileObject>& caller) const {
 
 bool CmdDefuse::CheckTarget(const CommandContext& context) const {
   const auto bomb = As<Bomb>(context.target);
-  return bomb && !bomb->IsInvisibleBomb && bomb->IsArmed() && !bomb->IgnoredBySquad;
+  return bomb && bomb->CanBeDefused() && !bomb->IgnoredBySquad;
 }
 
 bool CmdDefuse::PushActions(const CommandContext& context) const {

@@ -20,6 +20,7 @@ class Bomb : public SimpleObject {
   void SetDefused(bool defused);
   bool IsExploded() const;
   bool IsArmed() const { return !isDefused && !IsExploded(); }
+  bool CanBeDefused() const { return IsArmed() && !IsInvisibleBomb; }
   float GetSecondsLeft() const { return ExplosionTime - timeSinceStart; }
 
   void InitObjective();

@@ -1,4 +1,5 @@
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -55,6 +56,14 @@ TEST_F(HintBadgeTest, AnInjuredGaperNeedsNoPoliceAnyMore) {
   GameDriver::Until([&] { return gaper->StatusIcon->ShowGaperInfo; }, 3000);
   gaper->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .4f);
   EXPECT_FALSE(gaper->StatusIcon->ShowGaperInfo);
+}
+
+TEST_F(HintBadgeTest, NothingGivesAHiddenBombAway) {
+  Begin({{"Bomb Bomb BombAircraft BombCountdown=900"}});
+  const auto bomb = Find<realtimeoperations::Bomb>("Bomb");
+  bomb->IsInvisibleBomb = true;
+  Play(static_cast<float>(hqlevel::CurrentHqLevelData::GetInstance().HintTimeData->DefuseHint) + 2);
+  EXPECT_TRUE(bomb->StatusIcon->Icons.IsEmpty());
 }
 
 TEST_F(HintBadgeTest, AWreckNeedsATowTruckAgainOnceItsFireIsOut) {

@@ -185,8 +185,9 @@ void VantorEnviroment::ResetHighlight() {
   if (highlightCaller && highlightedCommand) return HighlightCommandTargets();
   if (highlightType != HighlightType::SpecialRescueHeli && highlightType != HighlightType::SpecialFireHeli) return;
   CleanHighlightObjects();
+  const auto& awaiting = GameSession::Instance().SpecialForceTargets;
   for (const auto& target : highlightType == HighlightType::SpecialFireHeli ? GetBurningObjects() : GetTransportableTargetForRescueHeli())
-    if (!target->BlockedBySpecialForce) AddHighlightObjects(target);
+    if (!target->BlockedBySpecialForce && std::ranges::count(awaiting, Ref(target)) == 0) AddHighlightObjects(target);
 }
 
 void VantorEnviroment::HighlightCommandTargets() {

@@ -8,6 +8,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -136,16 +137,31 @@ TEST_F(HelicopterCallTest, ComesBackFromAFireThatWasOutOnArrival) {
   GameDriver::Until([&] { return VantorEnviroment::Current().AircraftList.empty(); });
 }
 
-TEST_F(HelicopterCallTest, ComesBackIfAnotherHelicopterIsAtThisFireAlready) {
+TEST_F(HelicopterCallTest, AFireIsOfferedToOneHelicopterOnlyUntilThatHasGone) {
   Begin({{"FarBin Object Burning Temperature=300", "PowerBox Defect DefectElectricity"}});
   const int stock = CallInPanel().FireHeli->Count;
-  for (int call = 0; call < 2; ++call) {
+  const auto isOffered = [&] {
     Ui::Tap("FireHelicopter");
-    ASSERT_TRUE(OperationPlayer::Tap(Find("FarBin")));
-  }
-  GameDriver::Until([&] { return CallInPanel().FireHeli->Count == stock - 2; });
-  GameDriver::Until([&] { return !Find("FarBin")->IsBurning() && VantorEnviroment::Current().AircraftList.empty(); });
-  EXPECT_EQ(CallInPanel().FireHeli->Count, stock - 1);
+    return VantorEnviroment::Current().IsHighlighted(*Find("FarBin"));
+  };
+  ASSERT_TRUE(isOffered() && OperationPlayer::Tap(Find("FarBin")));
+  EXPECT_FALSE(isOffered());
+
+  const auto fire = Find("FarBin")->Get<realtimeoperations::FireComponent>();
+  fire->OnExtinguish();
+  GameDriver::Until([&] { return CallInPanel().FireHeli->Count == stock && VantorEnviroment::Current().AircraftList.empty(); });
+  fire->Shield = 0;
+  Ui::Tap("FireHelicopter");  // ends the second choice
+  EXPECT_TRUE(isOffered());
+}
+
+TEST_F(HelicopterCallTest, TwoHelicoptersDontShareAFire) {
+  Begin({{"FarBin Object Burning Temperature=300", "PowerBox Defect DefectElectricity"}});
+  auto& session = GameSession::Instance();
+  session.SpecialForceTargets = {Find("FarBin"), Find("FarBin")};
+  for (int i = 0; i < 2; ++i) session.Operation->SpawnUnit("S_CAR_LH");
+  GameDriver::Until([] { return VantorEnviroment::Current().AircraftList.size() == 1; }, 30);
+  GameDriver::Until([&] { return !Find("FarBin")->IsBurning(); });
 }
 
 TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {

@@ -59,6 +59,9 @@ Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
     chosen.erase(found);
     return target;
   }
+  // The others that were chosen for its kind need nobody now, and may be chosen again later.
+  const bool fetchesPersons = dynamic_cast<const MedicalDepartment_HELI*>(&prototype);
+  std::erase_if(chosen, [&](const auto& target) { return bool(As<Human>(target)) == fetchesPersons; });
   const auto& scene = VantorEnviroment::Current();
   for (const auto& others : {scene.GetBurningObjects(), scene.GetTransportableTargetForRescueHeli()})
     for (const auto& other : others)

@@ -20,15 +20,19 @@ void HintContext::OnShowHint(const Ptr<ShowHintData>& hint) {
   const auto isThisHint = [&](const Block& block) { return block.Text == hint->HintText && block.Target == hint->HintTargetObject; };
   if (std::ranges::any_of(blocks, isThisHint)) return;
   if (hint->HintBlockedTime > 0) blocks.push_back({hint->HintText, hint->HintTargetObject, timeElapsed + hint->HintBlockedTime});
-  hintQueue.push_back(hint);
+  hintQueue.insert(std::ranges::find(hintQueue, true, [](const auto& waiting) { return waiting->WasShown; }), hint);
 }
 
 void HintContext::Update(float seconds) {
   GameContext::Update(seconds);
   timeElapsed += seconds;
   if (hintQueue.empty() || (HintActive && timeElapsed - shownAt <= MinimumHintTime)) return;
-  ShowHint(*hintQueue.front());
+  const auto next = hintQueue.front();
   hintQueue.pop_front();
+  if (HintActive) hintQueue.push_back(shownHint);  // its danger lasts
+  shownHint = next;
+  ShowHint(*next);
+  if (!std::exchange(next->WasShown, true)) EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
 }
 
 void HintContext::ShowHint(const ShowHintData& hint) {
@@ -40,7 +44,6 @@ void HintContext::ShowHint(const ShowHintData& hint) {
   HintTargetObject = hint.HintTargetObject;
   HintHasTarget = hint.HintTargetObject || hint.HintTarget > 0;
   shownAt = timeElapsed;
-  EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
 }
 
 void HintContext::OnUpdateHintTargets(const Ptr<HintTargetsData>& update) {

@@ -7,7 +7,8 @@
 
 namespace vantor::hints {
 
-// The bubble with a warning or a hint. Hints wait their turn, and one can be blocked from coming again for a while.
+// The bubble with a warning or a hint. Hints take turns until they are dismissed or withdrawn, and one can be blocked from coming again
+// for a while.
 class HintContext : public GameContext {
  public:
   static constexpr float MinimumHintTime = 5;  // seconds before a waiting hint replaces the shown one
@@ -50,7 +51,8 @@ class HintContext : public GameContext {
     float Until;
   };
 
-  std::deque<Ptr<ShowHintData>> hintQueue;
+  std::deque<Ptr<ShowHintData>> hintQueue;  // new ones first
+  Ptr<ShowHintData> shownHint;
   std::vector<Block> blocks;
   float timeElapsed = 0, shownAt = 0;
 };

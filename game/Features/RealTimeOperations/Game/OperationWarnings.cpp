@@ -33,12 +33,13 @@ struct Warning {
   }
 };
 
+// A unit that has been sent to somebody is what the warning asks for.
 template <class T>
 auto In(std::vector<Ref<T>> VantorEnviroment::*list, bool (*isInDanger)(const T&)) {
   return [=](const VantorEnviroment& scene) {
     Objects found;
     for (const auto& each : scene.*list)
-      if (each && isInDanger(*each)) found.emplace_back(each.Get());
+      if (each && !each->IgnoredBySquad && isInDanger(*each)) found.emplace_back(each.Get());
     return found;
   };
 }
@@ -55,7 +56,7 @@ auto Injured(bool areDead, bool onlySquad) {
 bool IsDying(const Human& person) {
   const auto& health = *person.GetHealthComponent();
   const float percent = health.VitalEnergy / health.GetMaxVitalEnergy() * 100;
-  return health.IsInjured && !health.IsDead && !health.IsHealing && percent <= Limits::InjuredWarningPercent;
+  return health.IsInjured && !health.IsDead && percent <= Limits::InjuredWarningPercent;
 }
 
 // The shields are against fire and against attacks.
@@ -85,8 +86,7 @@ const std::vector<Warning>& GetWarnings() {
       {"icon/ambulance", "Operation.Warning.Injured", Limits::MaxPersonInjuredCount, 0, Injured(false, false)},
       {"icon/account-alert", "Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true),
        OperationLooseCondition::MAX_SQUAD_INJURED},
-      {"icon/shield-alert", "Operation.Warning.SquadInDanger", 1, Limits::SquadShieldWarningBlockedTime,
-       In(&Scene::HumanList, IsCrewInDanger)},
+      {"icon/shield", "Operation.Warning.SquadInDanger", 1, Limits::SquadShieldWarningBlockedTime, In(&Scene::HumanList, IsCrewInDanger)},
       {"icon/heart-pulse", "Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, In(&Scene::HumanList, IsDying)},
       {"icon/eye", "Operation.Warning.Gaper", 1, Limits::GaperShieldWarningBlockedTime, In(&Scene::HumanList, IsGaperInDanger)},
       {"icon/car", "Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},

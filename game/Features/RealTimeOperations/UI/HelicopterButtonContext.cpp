@@ -99,7 +99,8 @@ void HelicopterButtonContext::OnTargetAnnounced(const Ptr<VantorGameObject>& tar
 
 void HelicopterButtonContext::Update(float seconds) {
   GameContext::Update(seconds);
-  WarningCount = int(std::ranges::count_if(announced, [this](const auto& target) { return target && kind.NeedsIt(target); }));
+  const auto waits = [this](const auto& target) { return target && !target->BlockedBySpecialForce && kind.NeedsIt(target); };
+  WarningCount = int(std::ranges::count_if(announced, waits));
 }
 
 // The next tap on a highlighted target calls it in; a second press ends the choice.

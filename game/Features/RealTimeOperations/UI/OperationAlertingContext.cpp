@@ -41,6 +41,7 @@ void OperationAlertingContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::UnitCountChanged, &Panel::Refresh);
   Listen(units::UnitEvent::AvailableUnitsChanged, &Panel::Refresh);
   Listen(tutorial::TutorialEvent::AllUnitsCalledIn, &Panel::CloseOrderListWindow);
+  Listen(RealTimeOperationEvent::UnitSelected, &Panel::OnUnitSelected);
   Listen(RealTimeOperationAction::FinishRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(RealTimeOperationAction::CancelRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Panel::CloseOrderListWindow);
@@ -112,6 +113,11 @@ void OperationAlertingContext::CloseOrderListWindow() {
   HighlightedButton = static_cast<int>(OrderListCategories::Closed);
   EventManager->QueueEvent(RealTimeOperationEvent::AlertMenuClosed);
   ShowOrderList = false;
+}
+
+// The unit's ring menu would lie over the list.
+void OperationAlertingContext::OnUnitSelected() {
+  if (ShowOrderList) CloseOrderListWindow();
 }
 
 static void SetInteractable(std::string_view unitType, bool isInteractable) {

@@ -56,6 +56,7 @@ class OperationAlertingContext : public GameContext {
   void Refresh();
   void ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EventWith<> openedEvent);
   void OnOtherButtonPressed();
+  void OnUnitSelected();
   void OnSetAlarmNEFUnitInteractable(bool isInteractable);
   void OnSetAlarmRTWUnitInteractable(bool isInteractable);
 

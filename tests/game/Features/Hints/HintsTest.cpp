@@ -54,6 +54,11 @@ TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {
   EXPECT_EQ(Ui::Text("HintBubble/Text"), "First aid");
   GameDriver::Step(2 * 30);
   EXPECT_EQ(Ui::Text("HintBubble/Text"), "Second");
+  GameDriver::Step(6 * 30);
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "First aid") << "nobody has attended to it";
+  Ui::Tap("HintBubble");
+  GameDriver::Step(2);
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "Second");
   Ui::Tap("HintBubble");
   GameDriver::Step(2);
   EXPECT_FALSE(Ui::IsShown("HintBubble"));
@@ -110,6 +115,11 @@ TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {
   GameDriver::Step(2 * 30);
   EXPECT_FALSE(Ui::IsShown("HintBubble")) << "what burns from the start is no news";
 
+  persons.front()->GetHealthComponent()->AttackShield = 40;
+  GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "Your crew is in danger. Call them back!");
+  GameDriver::Until([] { return !Ui::IsShown("HintBubble"); });
+
   persons.front()->GetHealthComponent()->SetHealthForInjury(.09f, VantorInjuryType::INJURED_LAYING);
   GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
   GameDriver::Picture("hints-warning");
@@ -145,7 +155,7 @@ TEST(OperationWarningTest, LeadsToWhoeverIsStillDyingOnceOneIsSaved) {
   GameDriver::Until([] { return Ui::IsShown("HintBubble") && Ui::Text("HintBubble/Text").starts_with("Somebody is about to die"); });
   const auto& target = Story::Root()->Hint->HintTargetObject;
   EXPECT_EQ(target.Get().Get(), &saved->GetObject());
-  saved->GetHealthComponent()->IsHealing = true;
+  saved->IgnoredBySquad = true;  // a doctor is on the way
   GameDriver::Step(2 * 30);
   EXPECT_TRUE(Ui::IsShown("HintBubble"));
   EXPECT_EQ(target.Get().Get(), &dying->GetObject());

@@ -129,12 +129,8 @@ void ConstructionContext::UpdateLevel() {
   const auto upgrade = New<upgrading::ConstructionUpgradeContext>();
   upgrade->EntityId = levelEntityId;
   upgrade->Init(EventManager, EntityManager);
-  if (TypeIdComparator::IsHQ(TypeId.Get())) {
-    auto& features = upgrade->UnlockedFeatures;
-    UnlockedFeatureUtils::AddUnlockedEvent(Level, features);
-    UnlockedFeatureUtils::AddUnlockedAreas(Level, features, GetComponent<UnlockedAreaComponent>());
-    UnlockedFeatureUtils::AddUnlockedFeatures(Level, features, *GetBackend());
-  }
+  if (TypeIdComparator::IsHQ(TypeId.Get()))
+    UnlockedFeatureUtils::AddAll(Level, upgrade->UnlockedFeatures, GetComponent<UnlockedAreaComponent>(), *GetBackend());
   Upgrade = upgrade;
 }
 

@@ -78,9 +78,7 @@ void HqLevelSystem::OnPlayUpgradeEffect(int entityId) {
       construction->Levels.at(static_cast<size_t>(reached)));
   for (const auto& feature : upgrade->UnlockedFeatures)
     if (feature->FeatureLevel <= 1) features.Add(feature);
-  UnlockedFeatureUtils::AddUnlockedEvent(reached, features);
-  UnlockedFeatureUtils::AddUnlockedAreas(reached, features, EntityManager->GetComponent<constructions::UnlockedAreaComponent>(headquarter));
-  UnlockedFeatureUtils::AddUnlockedFeatures(reached, features, *Backend);
+  UnlockedFeatureUtils::AddAll(reached, features, EntityManager->GetComponent<constructions::UnlockedAreaComponent>(headquarter), *Backend);
   shell::WindowManager::Instance->OpenWindow(HqLevelUpWindowContext::WindowId, window);
 }
 

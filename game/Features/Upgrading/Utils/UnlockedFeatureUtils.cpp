@@ -16,6 +16,13 @@ static Ptr<UnlockedFeatureContext> AddInFront(UnlockedFeatureUtils::Features& fe
   return feature;
 }
 
+void UnlockedFeatureUtils::AddAll(int hqLevel, Features& features, const Ptr<constructions::UnlockedAreaComponent>& areas,
+                                  const IBackend& backend) {
+  AddUnlockedEvent(hqLevel, features);
+  AddUnlockedAreas(hqLevel, features, areas);
+  AddUnlockedFeatures(hqLevel, features, backend);
+}
+
 void UnlockedFeatureUtils::AddUnlockedEvent(int hqLevel, Features& features) {
   AddInFront(features, "Icons/misc/item_icon_rte", "NewRealTimeEvents.Name",
              Localization::Format("UpgradeConstruction.UnlockInfo.NewRealTimeEvents.Header", hqLevel * 50 + 100));

@@ -9,6 +9,9 @@ namespace vantor::upgrading {
 struct UnlockedFeatureUtils {
   using Features = Collection<Ptr<UnlockedFeatureContext>>;
 
+  static void AddAll(int hqLevel, Features& features, const Ptr<constructions::UnlockedAreaComponent>& areas, const IBackend& backend);
+
+ private:
   static void AddUnlockedEvent(int hqLevel, Features& features);
   static void AddUnlockedAreas(int hqLevel, Features& features, const Ptr<constructions::UnlockedAreaComponent>& areas);
   static void AddUnlockedFeatures(int hqLevel, Features& features, const IBackend& backend);

@@ -13,7 +13,7 @@ class GestureMover : public Behaviour {
   Ref<EasedMovementBehaviour> Target;
 
   void OnGesture(const Ptr<Gesture>& gesture) {
-    if (!IsEnabled() || !Target) return;
+    if (!IsEnabled() || !Target || !Target->IsEnabled()) return;  // the HQ's camera rests while the operation map is open
     const auto movement = CalculateDelta(*gesture);
     Target->MoveBy(movement, EaseMovement && gesture->Phase == GesturePhase::Ended);
     OnMoved(movement);

@@ -73,19 +73,23 @@ TEST_F(CameraMoversTest, ASlantedZoomStopsAtTheHighestPoint) {
   ExpectMoved({-12, 12, 0});  // it looks along x, so it draws back along x as far as it rises
 }
 
-TEST_F(CameraMoversTest, QuickTurnsOfTheWheelAddUp) {
+TEST_F(CameraMoversTest, QuickTurnsOfTheWheelAddUpUnlessTheCameraRests) {
   mover->EaseFactor = 5;
   object->Add<PinchRecognizer>();
   const auto zoom = object->Add<MoveOnPinchBehaviour>();
   zoom->MovementSpeed = .1f;
   zoom->Target = mover;
   Start();
-  for (int i = 0; i < 3; ++i) {
-    Input::Feed({.Wheel = 1});
-    Ui::Step();
+  for (const bool rests : {false, true}) {
+    mover->SetEnabled(!rests);
+    for (int i = 0; i < 3; ++i) {
+      Input::Feed({.Wheel = 1});
+      Ui::Step();
+    }
+    mover->SetEnabled(true);
+    for (int i = 0; i < 90; ++i) Ui::Step();
+    ExpectMoved({0, 18, 0});
   }
-  for (int i = 0; i < 90; ++i) Ui::Step();
-  ExpectMoved({0, 18, 0});
 }
 
 TEST_F(CameraMoversTest, APinchTiltsUpToItsLimitAndLiftsTheCameraAsFar) {

@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
 
+#include "game/Core/Localization.h"
 #include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -12,7 +13,11 @@ namespace vantor::leaderboards {
 LeagueContext::LeagueContext() : League(New<LeagueLevelContext>()) {}
 LeagueContext::~LeagueContext() = default;
 
-FIELDS_OF(LeagueContext, BASE(CommonContentContext), League, IsEmpty)
+FIELDS_OF(LeagueContext, BASE(CommonContentContext), League, IsEmpty, WhyEmpty)
+
+void LeagueContext::ExplainEmptiness(bool isLost, const char* otherwise) {
+  WhyEmpty = core::Localization::Get(isLost ? "League.NotRead" : otherwise);
+}
 
 static Ptr<LeagueEntryContext> MakeLeagueRow(const LeagueZones& zones, int rank) {
   auto row = New<LeagueEntryContext>();
@@ -34,18 +39,15 @@ void PlayerLeagueContext::OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data) 
   EmptyBecauseHQTooLow = data->CurrentHqLevel < data->LeagueMinHqLevel;
 }
 
-void PlayerLeagueContext::OnLeagueInitialized(const GameEvent& event) {
+void PlayerLeagueContext::OnLeagueInitialized(const Ptr<PlayerLeagueInitializedData>& data) {
   PlayerName = player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
   PlayerFlag = player::GetPlayerComponent<player::FlagComponent>()->SpriteName;
 
-  const auto data = event.CastEventDataAllowNull<Ptr<PlayerLeagueInitializedData>>();
-  IsEmpty = !data || !data->LeagueShowResponseData;
-  if (!data)
-    League->Show(1, nullptr);
-  else if (IsEmpty)
-    ShowNextLeague(data->LeagueLevelUpDownData);
-  else
-    PopulatePlayerLeague(data);
+  IsEmpty = !data->LeagueShowResponseData;
+  if (!IsEmpty) return PopulatePlayerLeague(data);
+  ShowNextLeague(data->LeagueLevelUpDownData);
+  const auto membership = player::GetPlayerComponent<player::LeagueIdComponent>();
+  ExplainEmptiness(membership && membership->LeagueId > 0, "League.NotPlaced");
 }
 
 static int GetLeagueLevel() {
@@ -78,11 +80,12 @@ void SyndicateLeagueContext::SetEventListeners() {
 }
 
 void SyndicateLeagueContext::OnLeagueInitialized(const GameEvent& event) {
-  HasSyndicate = syndicate::SyndicateItem::Mine->IsValid();
+  const auto& mine = *syndicate::SyndicateItem::Mine;
+  HasSyndicate = mine.IsValid();
 
   const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLeagueInitializedData>>();
   IsEmpty = !data || !data->LeagueShowResponseData || !data->LeagueLevelUpDownData;
-  if (IsEmpty) return;
+  if (IsEmpty) return ExplainEmptiness(mine.LeagueId > 0, "League.SyndicateNotPlaced");
   const auto& table = *data->LeagueShowResponseData;
   League->Show(table.League.Level, data->LeagueLevelUpDownData);
   const LeagueZones zones(*data->LeagueLevelUpDownData, table.League.Level, table.League.SyndicatesCount);

@@ -21,7 +21,11 @@ class LeagueContext : public CommonContentContext {
 
   Ptr<LeagueLevelContext> League;
   Property<bool> IsEmpty;  // there is no group to show; the rows are those of an earlier one
+  Property<std::string> WhyEmpty;
   FIELDS_IN_SOURCE(LeagueContext)
+
+ protected:
+  void ExplainEmptiness(bool isLost, const char* otherwise);  // lost: the server did not tell the group
 };
 
 class PlayerLeagueContext : public LeagueContext {
@@ -34,7 +38,7 @@ class PlayerLeagueContext : public LeagueContext {
  private:
   void SetEventListeners() override;
   void OnGetHqData(const Ptr<PlayerLeagueHqLevelData>& data);
-  void OnLeagueInitialized(const GameEvent& event);
+  void OnLeagueInitialized(const Ptr<PlayerLeagueInitializedData>& data);
   void ShowNextLeague(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules);
   void PopulatePlayerLeague(const Ptr<PlayerLeagueInitializedData>& data);
 };

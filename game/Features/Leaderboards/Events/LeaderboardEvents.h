@@ -33,7 +33,7 @@ CARRIES(PlayerLadderEvent::Request, PlayerLadderMode)
 CARRIES(SyndicateLadderEvent::Initialized, Ptr<SyndicateLadderInitializedData>)
 CARRIES(SyndicateLadderEvent::Request, PlayerLadderMode)
 
-CARRIES(PlayerLeagueEvent::Initialized, std::optional<Ptr<PlayerLeagueInitializedData>>)
+CARRIES(PlayerLeagueEvent::Initialized, Ptr<PlayerLeagueInitializedData>)
 CARRIES(PlayerLeagueEvent::OnGetHqData, Ptr<PlayerLeagueHqLevelData>)
 
 CARRIES(PlayerLeagueResetEvent::CheckIfInLeague, int)  // the league's level, or 0 if in no league

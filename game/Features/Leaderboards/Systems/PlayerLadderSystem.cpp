@@ -8,7 +8,6 @@
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Shell/Loading/LoadingSystem.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::leaderboards {
 
@@ -25,11 +24,11 @@ void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void PlayerLadderSystem::OnInit() {
   Logger(this).LogDebug("[PlayerLadderSystem.OnInit]");
+  constexpr auto code = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS;
+  if (!shell::LoadingSystem::IsHQLoaded)  // which waits for it
+    return Backend->Leagues->GetPlayerLadder(Then(&PlayerLadderSystem::OnLadder), Backend->DefaultError(code));
   Do(
-      {.Name = "show the ladder",
-       .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
-       .Explain = shell::LoadingSystem::IsHQLoaded ? backend::Deed::ShowReason : WindowUtils::ShowRestartDialog,  // loading waits for it
-       .Undo = [this] { EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow); }},
+      {.Name = "show the ladder", .ErrorCode = code, .Undo = [this] { EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow); }},
       [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetPlayerLadder(onDone, onError); },
       &PlayerLadderSystem::OnLadder);
 }

@@ -45,12 +45,12 @@ void PlayerLeagueSystem::OnRules(const Ptr<backend::leagues::LeagueLevelUpDownDa
   const int leagueId = GetLeagueId();
   if (leagueId < 1) {
     Logger(this).LogDebug("[PlayerLeagueSystem.GetLeague] not in league");
-    leagueShowResponseData = nullptr;  // last season's
-    return EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
+    return OnLeague(nullptr);
   }
   Backend->Leagues->GetLeague(leagueId, Then(&PlayerLeagueSystem::OnLeague), Then(&PlayerLeagueSystem::OnGetLeagueError));
 }
 
+// Null if the player is in no league, or the server doesn't tell its table.
 void PlayerLeagueSystem::OnLeague(const Ptr<backend::leagues::LeagueShowResponseData>& league) {
   leagueShowResponseData = league;
   EventManager->QueueEvent(PlayerLeagueEvent::Initialized, GetLeagueInitializedData());
@@ -58,9 +58,7 @@ void PlayerLeagueSystem::OnLeague(const Ptr<backend::leagues::LeagueShowResponse
 
 void PlayerLeagueSystem::OnGetLeagueError() {
   Logger(this).LogWarning("[PlayerLeagueSystem.OnGetLeagueError]");
-  ReportNoData();
+  OnLeague(nullptr);
 }
-
-void PlayerLeagueSystem::ReportNoData() { EventManager->QueueEvent(PlayerLeagueEvent::Initialized); }
 
 }  // namespace vantor::leaderboards

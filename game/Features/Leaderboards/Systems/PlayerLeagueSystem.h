@@ -17,7 +17,6 @@ class PlayerLeagueSystem : public BackendSystemSingleton<PlayerLeagueSystem> {
   void OnRules(const Ptr<backend::leagues::LeagueLevelUpDownData>& rules);
   void OnLeague(const Ptr<backend::leagues::LeagueShowResponseData>& league);
   void OnGetLeagueError();
-  void ReportNoData();
 
   Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
   Ptr<backend::leagues::LeagueShowResponseData> leagueShowResponseData;

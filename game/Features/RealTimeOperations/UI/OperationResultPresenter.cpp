@@ -51,9 +51,7 @@ void OperationResultPresenter::SetEventListeners() {
   Listen(leaderboards::PlayerLeagueEvent::Initialized, &OperationResultPresenter::OnPlayerLeagueInitialized);
 }
 
-void OperationResultPresenter::OnPlayerLeagueInitialized(const GameEvent& event) {
-  league = event.CastEventDataAllowNull<Ptr<leaderboards::PlayerLeagueInitializedData>>();
-}
+void OperationResultPresenter::OnPlayerLeagueInitialized(const Ptr<leaderboards::PlayerLeagueInitializedData>& data) { league = data; }
 
 int OperationResultPresenter::GetLeagueBonusReward(const std::string& rewardType) const {
   if (!league || !league->LeagueLevelUpDownData) return 0;

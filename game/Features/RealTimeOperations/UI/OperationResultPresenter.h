@@ -32,7 +32,7 @@ class OperationResultPresenter : public GameContext {
   using Debriefing = LoadingScreenFinishEventContext;
   using Result = operations::OperationShowResultData;
 
-  void OnPlayerLeagueInitialized(const GameEvent& event);
+  void OnPlayerLeagueInitialized(const Ptr<leaderboards::PlayerLeagueInitializedData>& data);
   Ptr<Debriefing> CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start,
                                    const operations::OperationData& operation) const;
   void SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const;

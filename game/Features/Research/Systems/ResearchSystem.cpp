@@ -194,13 +194,15 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   const auto* found = FindOrLog(data->EntityId);
   if (!found || IsUnderWay(researchDeed)) return;
   EventManager->FireImmediately(ResearchEvent::UpgradeServerRequestSent);
+  static constexpr const char* alreadyFinished = "Research.Window.UpgradeAlreadyFinished.Text";
   const auto explain = [](const std::string& text) {
-    WindowUtils::ShowInformationDialog("Research.Window.UpgradeAlreadyFinished.Title", text);
+    const bool isFinished = text == alreadyFinished;
+    WindowUtils::ShowInformationDialog(isFinished ? "Research.Window.UpgradeAlreadyFinished.Title" : "Information.Title", text);
   };
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_COMPLETE,
-       .Refusals = {{"ITEM_NOT_FINISHABLE", "Research.Window.UpgradeAlreadyFinished.Text"}},
+       .Refusals = {{"ITEM_NOT_FINISHABLE", alreadyFinished}},
        .Explain = explain,
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},

@@ -80,6 +80,16 @@ TEST_F(LeagueStoryTest, TheFirstOperationPlacesThePlayerWhoseRowComesIntoView) {
   EXPECT_TRUE(Ui::IsShown("PlayerLeague/Table/List/Items/Row/Own"));
 }
 
+TEST_F(LeagueStoryTest, APlayerWhoseTableIsRefusedIsNotToldThatHeHasNone) {
+  if (!GameServer::Current) GTEST_SKIP() << "Only the test server refuses on request.";
+  const auto refused = ExpectLogged("OnGetLeagueError");
+  EarnSeasonPoints(5000);
+  GameServer::Current->RefuseNext = {"league/show"};
+  OpenBoard("PlayerLeague");
+  GameDriver::Picture("leagues-refused");
+  EXPECT_THAT(Ui::Text("Empty/Unplaced/Text"), testing::StartsWith("The league's table can't be loaded"));
+}
+
 TEST_F(LeagueStoryTest, ARowOfTheSyndicateLadderOpensItsSyndicate) {
   for (auto& [id, construction] : State().Constructions.Constructions)
     if (construction.TypeId == "B_HQ") construction.Level = 3;

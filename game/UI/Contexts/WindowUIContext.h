@@ -107,7 +107,7 @@ class WindowUIContext : public GameContext {
   void ListenToVisits();
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player);
   void OnUpdateSyndicateAdminRights(const Ptr<syndicate::SyndicateUserAdminRights>& rights);
-  void OnFriendInvited() { AddFriendsButtonInteractable = false; }
+  void OnFriendInvited(const std::string& playerId);
   void OnFriendRemoved() { SetFriend(false); }
   void SetFriend(bool isFriend);
   void OnSetSyndicateMinHqLevel(int level) { syndicateMinHqLevel = level; }

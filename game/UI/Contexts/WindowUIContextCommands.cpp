@@ -204,9 +204,14 @@ void WindowUIContext::OnUnfriend() {
 }
 
 void WindowUIContext::OnSendInvitation() {
-  TellOfVisited("Friendship.Add.Friend");
   AddFriendsButtonInteractable = false;
   EventManager->QueueEvent(FriendsUIEvent::SendInvitationClicked, std::to_string(visitedPlayerId));
+}
+
+void WindowUIContext::OnFriendInvited(const std::string& playerId) {
+  if (!visiting::Visit::IsOn || playerId != std::to_string(visitedPlayerId)) return;
+  AddFriendsButtonInteractable = false;
+  TellOfVisited("Friendship.Add.Friend");
 }
 
 void WindowUIContext::OnSendSyndicateInvitation() {

@@ -12,6 +12,7 @@ ENUM(FriendsUIEvent, SearchFriendsClicked, InviteFriendClicked, SendInvitationCl
 CARRIES(FriendsUIEvent::SearchFriendsClicked, std::string)  // a name
 CARRIES(FriendsUIEvent::InviteFriendClicked, Ptr<FriendItemContext>)
 CARRIES(FriendsUIEvent::SendInvitationClicked, std::string)  // the player's id
+CARRIES(FriendsUIEvent::FriendAdded, std::string)            // who gets the player's request
 CARRIES(FriendsUIEvent::RemoveFriendClicked, std::string)
 CARRIES(FriendsUIEvent::AcceptFriendRequest, std::string)
 CARRIES(FriendsUIEvent::DenyFriendRequest, std::string)

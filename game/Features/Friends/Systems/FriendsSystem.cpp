@@ -142,8 +142,8 @@ void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
 
 void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
   unfriendedIds.erase(playerId);
-  const auto onSent = [this](const auto&) {
-    EventManager->QueueEvent(FriendsUIEvent::FriendAdded);
+  const auto onSent = [=, this](const auto&) {
+    EventManager->QueueEvent(FriendsUIEvent::FriendAdded, playerId);
     GetAllFriends();
   };
   const auto onRefused = [this] {

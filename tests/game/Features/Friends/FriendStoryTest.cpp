@@ -225,9 +225,11 @@ TEST_F(OnlineFriendStory, ARefusedInvitationCanBeSentAgain) {
   Visit(103);
   server.RefuseNext = {"social/request"};
   Press(button);
-  for (int message = 0; message < 2; ++message) Press("Okay");
+  Press("Okay");
+  EXPECT_FALSE(GameDriver::IsOpen("Information")) << "there is nothing else to say";
   EXPECT_TRUE(Ui::Find(button)->IsUsable());
   Press(button);
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Friendship.Add.Friend"));
   Press("Okay");
   EXPECT_FALSE(Ui::Find(button)->IsUsable());
 }

@@ -1,4 +1,5 @@
 #include "game/Backend/ServerTime.h"
+#include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -47,6 +48,20 @@ TEST_F(VisitStoryTest, WhatIsFinishedMeanwhileGetsItsStarOnTheWayHome) {
   GoHome();
   EXPECT_EQ(Find("B_HQ")->Level, 2);
   EXPECT_TRUE(Find("B_HQ")->WasUpgraded);
+}
+
+struct AchievementCounter : Object {
+  int Reached = 0;
+  void OnReached() { ++Reached; }
+};
+
+TEST_F(VisitStoryTest, WhatTheHostHasBuiltIsNoAchievementOfThePlayer) {
+  const auto counter = New<AchievementCounter>();
+  Events()->RegisterListener({achievements::AchievementEvent::AchievementReached, counter.Get(), &AchievementCounter::OnReached});
+  Visit(109);
+  GoHome();
+  GameDriver::Settle();
+  EXPECT_EQ(counter->Reached, 0);
 }
 
 }  // namespace vantor::test

@@ -54,7 +54,9 @@ void CompensationSystem::RewardBonusVerticopters(int count) {
   for (int i = 0; i < count; ++i)
     for (const std::string unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
       Do(
-          {.Name = "give " + unit + " number " + std::to_string(i + 1), .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY},
+          {.Name = "give " + unit + " number " + std::to_string(i + 1),
+           .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
+           .Undo = onGiven},  // the others count all the same
           [=, this](const auto& onDone, const auto& onError) { Backend->Shop->BuyBooster(unit, onDone, onError, true); }, onGiven);
   onGiven();
 }

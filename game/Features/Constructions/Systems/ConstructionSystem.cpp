@@ -114,7 +114,6 @@ void ConstructionSystem::OnInitConstructions() {
   } else {
     CreateAll(known);
   }
-  EventManager->QueueEvent(DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
 }
 
 void ConstructionSystem::CreateAll(const std::map<int, Ptr<ServerConstruction>>& found) {
@@ -127,6 +126,7 @@ void ConstructionSystem::CreateAll(const std::map<int, Ptr<ServerConstruction>>&
   EventManager->QueueEvent(BuildEvent::StreetConnectedToBuilding);
   EventManager->QueueEvent(ConstructionAction::GetUpgradeIconState);
   EventManager->QueueEvent(DecoBoostEvent::RecalculateAllDecoBoostEffects);
+  EventManager->QueueEvent(DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
 }
 
 Ptr<core::IAttributeTable> ConstructionSystem::Configure(int serverId, const ServerConstruction& construction) const {

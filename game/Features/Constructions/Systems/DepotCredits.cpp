@@ -51,6 +51,7 @@ bool DepotCredits::AffectsCredits(int entityId) const {
 }
 
 void DepotCredits::OnDepotCredits(const DepotCreditsResponseData& data) {
+  if (visiting::Visit::IsOn) return;  // the way home asks again
   for (const auto& depot : data.DepotCreditsInfo) {
     const auto* found = Find(depot.Id);
     if (!found) {

@@ -47,8 +47,9 @@ void StatueUpgrades::Upgrade(int entityId) {
       Guarded(this, [=, this](const auto& answer) { OnUpgraded(entityId, answer->NewLevel); }));
 }
 
+// The answer may find the player on a visit, with the statue gone from the map.
 void StatueUpgrades::OnUpgraded(int entityId, int newLevel) {
-  const auto level = EntityManager->GetComponent<ConstructionLevelComponent>(entityId);
+  const auto level = BaseSystem->GetConstruction(entityId) ? EntityManager->GetComponent<ConstructionLevelComponent>(entityId) : nullptr;
   if (!level || newLevel <= level->Level) return void(targets.erase(entityId));
   level->Level = newLevel;
   auto data = New<SetLevelData>();

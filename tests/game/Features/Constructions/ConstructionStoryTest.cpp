@@ -60,12 +60,12 @@ TEST_F(ConstructionStoryTest, ADepotEarnsCreditsUntilTheyAreCollected) {
   EXPECT_FALSE(depot->HasReward);
 }
 
-// Only a server throttles requests.
-struct ThrottledDepotStory : ConstructionStoryTest {
+// Only a server throttles requests, or answers them late.
+struct SlowServerStory : ConstructionStoryTest {
   test::GameServer server;
 };
 
-TEST_F(ThrottledDepotStory, ItsIncomeReachesTheServerInTheEnd) {
+TEST_F(SlowServerStory, ItsIncomeReachesTheServerInTheEnd) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   GameDriver::MoveClock(24 * 3600);
   GameDriver::Until([&] { return depot->HasReward.Get(); });
@@ -77,6 +77,31 @@ TEST_F(ThrottledDepotStory, ItsIncomeReachesTheServerInTheEnd) {
   GameDriver::Until([&] { return !depot->SuppressRewardIcon && std::ranges::count(server.Endpoints, "hq/collect") == 2; }, 900);
   GameDriver::Settle();
   EXPECT_EQ(server.Rules->State.PlayerStatus.Credits, Credits());
+}
+
+TEST_F(SlowServerStory, AStatueMayGrowWhileThePlayerLeavesForAVisit) {
+  const std::string statue = "D_STATUE_FIREFIGHTER_01";
+  auto& built = Server().State.Constructions;
+  const int id = built.NextConstructionId++;
+  built.Constructions[id].TypeId = statue;
+  built.Constructions[id].Position = {157, 115};
+  built.Constructions[id].Level = 1;
+  Server().Save();
+  GameDriver::Kill();
+  Enter();
+  ASSERT_TRUE(Find(statue));
+
+  server.FramesToAnswer = 20;
+  Server().State.PlayerStatus.Counters.ExtinguishedFires = 100;
+  auto update = New<StatueUpdateData>();
+  update->TypeId = statue;
+  update->Level = 2;
+  Events()->FireImmediately(ConstructionEvent::StatueUpdate, update);
+  visiting::Visit::IsOn = true;
+  Events()->QueueEvent(visiting::VisitPlayerEvent::VisitingPlayer);
+  Events()->QueueEvent(visiting::VisitedPlayerEvent::ConstructionSystem, New<visiting::PlayerVisitedData>());
+  GameDriver::Step(60);
+  EXPECT_EQ(Server().State.Constructions.Constructions.at(id).Level, 2);
 }
 
 TEST_F(ConstructionStoryTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {

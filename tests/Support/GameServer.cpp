@@ -91,7 +91,7 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
     answer = Answer(path, fields);
   }
   Rules->Save();
-  if (std::exchange(isAnswerLost, false)) return {.Status = 504};
+  if (std::exchange(isAnswerLost, false)) return LostAnswer;
   return {.Body = answer.dump(), .Headers = {{"DATE", GetHttpDate(Rules->GetSeconds() + Lead)}}};
 }
 

@@ -23,6 +23,7 @@ class GameServer {
   std::map<std::string, HttpServer::Answer> NextAnswers;
   // The next request to one of these endpoints is refused, or is carried out and its answer lost.
   std::set<std::string> RefuseNext, LoseNextAnswer;
+  HttpServer::Answer LostAnswer{.Status = 504};  // what comes instead
   std::string RefusalCode = "1";
   int FramesToAnswer = 1;               // raise it to make the server slow
   std::vector<std::string> Endpoints;   // the requested endpoints, with batches unpacked

@@ -73,7 +73,7 @@ struct Deed {
 
   friend void PrintTo(const Deed& deed, std::ostream* stream) { *stream << deed.Name; }
 };
-enum class Answer { Late, Throttled, Refused, Lost };
+enum class Answer { Late, Throttled, Refused, Lost, Empty };
 
 struct EachDeedTest : DeedsTest, testing::WithParamInterface<std::tuple<Deed, Answer>> {
   static const std::vector<Deed> all;
@@ -152,14 +152,16 @@ const std::vector<Deed> EachDeedTest::all{
 
 TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   const auto& [deed, answer] = GetParam();
-  const auto provoked = ExpectLogged::Maybe(answer == Answer::Refused ? "refused to" : "504");
+  const bool isLost = answer == Answer::Lost || answer == Answer::Empty;
+  const auto provoked = ExpectLogged::Maybe(answer == Answer::Refused ? "refused to" : answer == Answer::Empty ? "Server |" : "504");
   deed.Prepare();
   AcceptMessages();
   server.Endpoints.clear();
   if (answer == Answer::Late) server.FramesToAnswer = 90;
   if (answer == Answer::Throttled) server.RefusalCode = "THROTTLED";
   if (answer == Answer::Throttled || answer == Answer::Refused) server.RefuseNext = {deed.Endpoint};
-  if (answer == Answer::Lost) server.LoseNextAnswer = {deed.Endpoint};
+  if (answer == Answer::Empty) server.LostAnswer = {.Body = "{}"};
+  if (isLost) server.LoseNextAnswer = {deed.Endpoint};
   deed.Act();
 
   if (answer == Answer::Refused) {
@@ -171,7 +173,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
     EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
     deed.Act();
   }
-  if (answer == Answer::Lost) {
+  if (isLost) {
     GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 300);
     GameDriver::Settle();
     const Ref<shell::GameRootContext> oldGame = Root();
@@ -190,7 +192,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
 }
 
 static std::string NameOf(const testing::TestParamInfo<std::tuple<Deed, Answer>>& info) {
-  const char* const answers[] = {"Late", "Throttled", "Refused", "Lost"};
+  const char* const answers[] = {"Late", "Throttled", "Refused", "Lost", "Empty"};
   return std::string(std::get<Deed>(info.param).Name) + answers[static_cast<int>(std::get<Answer>(info.param))];
 }
 
@@ -257,7 +259,7 @@ TEST_F(DeedsTest, AnEmptyAnswerIsNoBalance) {
 
 INSTANTIATE_TEST_SUITE_P(, EachDeedTest,
                          testing::Combine(testing::ValuesIn(EachDeedTest::all),
-                                          testing::Values(Answer::Late, Answer::Throttled, Answer::Refused, Answer::Lost)),
+                                          testing::Values(Answer::Late, Answer::Throttled, Answer::Refused, Answer::Lost, Answer::Empty)),
                          NameOf);
 
 }  // namespace vantor::test

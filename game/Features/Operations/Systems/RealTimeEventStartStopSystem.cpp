@@ -135,13 +135,14 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
   EventManager->QueueEvent(RealTimeOperationEvent::OperationStarted, started);
 }
 
-void RealTimeEventStartStopSystem::OnStartRefused() {
+void RealTimeEventStartStopSystem::OnStartRefused(const std::string& reason) {
   // Its next lesson waits inside the operation, so the tutorial has to resume from its stored position.
   if (TutorialState::IsTutorialActive) return WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::BACKEND_MISSION_ACCEPT);
   runningEvent = nullptr;
   EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
+  const bool isBusy = reason == "Error.ServerBusy";  // then another operation would not start either
   const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
-  WindowUtils::ShowInformationDialog("Operation.Start.Error.Title", "Operation.Start.Error.Text " + code + "-Error");
+  WindowUtils::ShowInformationDialog("Operation.Start.Error.Title", isBusy ? reason : "Operation.Start.Error.Text " + code + "-Error");
 }
 
 void RealTimeEventStartStopSystem::CountStartForAdvert() {

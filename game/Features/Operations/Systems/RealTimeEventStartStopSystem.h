@@ -33,7 +33,7 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   void OnStartEventWithCheatedLevel(const Ptr<LevelCheatData>& cheat);
   void StartWithDifficulty(const RealTimeEventData& event, int difficulty);
   void OnServerStart(const Ptr<RealTimeEventData>& event, const Ptr<backend::realtimeoperations::StartResponseData>& answer);
-  void OnStartRefused();
+  void OnStartRefused(const std::string& reason);
   void CountStartForAdvert();
 
   void OnFinish(const Ptr<FinishRealTimeOperationData>& data);

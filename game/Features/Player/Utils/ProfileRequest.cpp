@@ -30,7 +30,7 @@ OnError ProfileRequest::EndWith(MessageErrorCodes code) {
     if (onFailed) onFailed();
     if (!onFailed || error->IsUnreadable()) return onError(error);
     Logger<ProfileRequest>().LogWarning("Server | There is no profile of player {0}: {1}", self->request->PlayerId, error->ToText());
-    Deed::ShowReason(Deed::GetUnknownReason(code));
+    Deed::ShowReason(error->HasCode(ResponseError::Codes::Throttled) ? "Error.ServerBusy" : Deed::GetUnknownReason(code));
   };
 }
 

@@ -11,9 +11,8 @@ class ReleaseFinger : public shell::EventManagerOperator {
  public:
   void OnRelease() {
     if (streetbuilder::StreetMode::IsDrawing) return EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::DeselectHandel);
-    if (!streetbuilder::StreetMode::IsRemoving) return EventManager->QueueEvent(positioning::PositioningEvent::DeselectObject);
-    EventManager->QueueEvent(streetbuilder::StreetDestroyBuilderEvent::DragFinish);
-    EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::HandelDeselected);  // lets the player scroll to the next street
+    if (streetbuilder::StreetMode::IsRemoving) return EventManager->QueueEvent(streetbuilder::StreetDestroyBuilderEvent::DragFinish);
+    EventManager->QueueEvent(positioning::PositioningEvent::DeselectObject);
   }
   FIELDS(ReleaseFinger, BASE(EventManagerOperator), OnRelease)
 };

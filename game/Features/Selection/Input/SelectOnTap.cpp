@@ -74,7 +74,7 @@ static std::optional<ColliderHit> FindTapped(glm::vec2 point) {
 }
 
 void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
-  if (!isEnabled || positioning::PositioningSystem::GetPositionedEntityId()) return;
+  if (!isEnabled || isBlocked || positioning::PositioningSystem::GetPositionedEntityId()) return;
   if (StreetMode::IsRemoving) return TapStreet(gesture->StartPosition);
   const auto hit = FindTapped(gesture->StartPosition);
   if (StreetMode::IsDrawing) {

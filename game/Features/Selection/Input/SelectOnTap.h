@@ -57,13 +57,13 @@ class SelectOnTap : public shell::EventManagerOperator {
   void TapStreet(glm::vec2 point);
 
   void OnEnableSelection(bool isSelectionEnabled) { isEnabled = isSelectionEnabled; }
-  void OnBlockAllGestures(bool areBlocked) { isEnabled = !areBlocked; }
+  void OnBlockAllGestures(bool areBlocked) { isBlocked = areBlocked; }
   void OnStreetDrawn() { isStreetDrawn = true; }
   void OnStreetMenuHidden() { isStreetDrawn = false; }
   void OnMadeChangesToMarkedObjects(bool canClose) { canCloseDestroyMenu = canClose; }
   void OnSetHQUIInteractable(bool isInteractable) { isHqUiInteractable = isInteractable; }
 
-  bool isEnabled = true, isHqUiInteractable = true, canCloseDestroyMenu = true;
+  bool isEnabled = true, isBlocked = false, isHqUiInteractable = true, canCloseDestroyMenu = true;
   bool isStreetDrawn = false;  // and its menu asks whether to build it
 };
 

@@ -41,7 +41,7 @@ void StreetDestroySystem::MarkOrUnmark(int streetId) {
 }
 
 void StreetDestroySystem::OnDragFinish() {
-  isDragging = false;
+  if (std::exchange(isDragging, false)) EventManager->QueueEvent(StreetBuildingEvent::HandelDeselected);
   if (markedStreets.empty() || !std::exchange(hasChanged, false)) return;
   EventManager->QueueEvent(StreetDestroyBuilderEvent::ShowDestroyStreetContext, markedStreets.back());
   EventManager->QueueEvent(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, true);
@@ -60,6 +60,7 @@ void StreetDestroySystem::OnEndStreetDestruction() {
   StreetMode::IsRemoving = false;
   markedStreets.clear();
   isDragging = false;
+  EventManager->QueueEvent(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, true);
   EventManager->QueueEvent(StreetDestroyBuilderEvent::HideDestroyContext);
   EventManager->QueueEvent(StreetBuildingEvent::HandelDeselected);
   EventManager->QueueEvent(StreetBuildingEvent::UnmarkAllAsReadyToDestroy);

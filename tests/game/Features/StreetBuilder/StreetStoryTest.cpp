@@ -8,6 +8,7 @@
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+#include "tests/Support/View.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::streetbuilder {
@@ -118,6 +119,9 @@ TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
     GameDriver::Settle();
   }
   EXPECT_FALSE(Ui::IsShown("Titles/Title"));
+  const auto before = ToScreen({174, 110});
+  test::View::Drag({-40, 0});
+  EXPECT_LT(ToScreen({174, 110}).x, before.x) << "the map can be scrolled to the next street";
   TapRingMenu("Remove");
   GameDriver::Until([] { return !FindStreet({173, 109}) && !FindStreet({173, 111}); });
 }

@@ -171,11 +171,9 @@ void LockSystem::Check(int entityId, LockedByRescueTeamsComponent& condition) {
   bool isUpdated = false;
   for (const auto& team : condition.RequiredRescueTeams) {
     const bool areThere = units->GetAvailableUnits(team->TypeId) >= team->Count;
-    if (areThere != team->IsFulfilled) {
-      team->IsFulfilled = team->RequireRescueTeamsFullfilled = areThere;
-      isUpdated = true;
-    }
-    if (areThere && !AreDepotsConnected(team->TypeId)) team->IsFulfilled = false;
+    const bool canLeave = areThere && AreDepotsConnected(team->TypeId);
+    isUpdated |= std::exchange(team->RequireRescueTeamsFullfilled, areThere) != areThere;
+    isUpdated |= std::exchange(team->IsFulfilled, canLeave) != canLeave;
   }
   if (isUpdated) EventManager->QueueEvent(LockEvent::LockConditionsUpdated, entityId);
   SetFulfilled(entityId, condition, std::ranges::all_of(condition.RequiredRescueTeams, [](const auto& team) { return team->IsFulfilled; }));

@@ -103,6 +103,13 @@ TEST_F(LockSystemTest, UnitsCountOnceTheirDepotHasAStreet) {
   EXPECT_THAT(Send(units::UnitEvent::AvailableUnitsChanged, GetPlayer()), Contains("LockEvent.LockConditionsUpdated"));
   EXPECT_TRUE(lockable->IsLocked);
   EXPECT_TRUE(condition->GetRequireRescueTeamsFullfilled());
+  const auto setOwned = [&](int count) {
+    Get<units::AvailableUnitsComponent>()->ExistingUnits[team->TypeId].owned = count;
+    Send(units::UnitEvent::AvailableUnitsChanged, GetPlayer());
+  };
+  setOwned(1);
+  EXPECT_FALSE(condition->GetRequireRescueTeamsFullfilled());
+  setOwned(2);
 
   exit->IsConnectedToExit = exit->IsConnectedToStreet = true;
   Send(building::BuildEvent::StreetConnectionChanged, depot);

@@ -107,8 +107,9 @@ class WindowUIContext : public GameContext {
   void ListenToVisits();
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player);
   void OnUpdateSyndicateAdminRights(const Ptr<syndicate::SyndicateUserAdminRights>& rights);
+  bool IsHost(const std::string& playerId) const;
   void OnFriendInvited(const std::string& playerId);
-  void OnFriendRemoved() { SetFriend(false); }
+  void OnFriendRemoved(const std::string& playerId);
   void SetFriend(bool isFriend);
   void OnSetSyndicateMinHqLevel(int level) { syndicateMinHqLevel = level; }
   void OnSetSyndicateMaxMemberCount(int count) { syndicateMaxMemberCount = count; }

@@ -208,10 +208,19 @@ void WindowUIContext::OnSendInvitation() {
   EventManager->QueueEvent(FriendsUIEvent::SendInvitationClicked, std::to_string(visitedPlayerId));
 }
 
+// The friends window, which also opens during a visit, invites others.
+bool WindowUIContext::IsHost(const std::string& playerId) const {
+  return visiting::Visit::IsOn && playerId == std::to_string(visitedPlayerId);
+}
+
 void WindowUIContext::OnFriendInvited(const std::string& playerId) {
-  if (!visiting::Visit::IsOn || playerId != std::to_string(visitedPlayerId)) return;
+  if (!IsHost(playerId)) return;
   AddFriendsButtonInteractable = false;
   TellOfVisited("Friendship.Add.Friend");
+}
+
+void WindowUIContext::OnFriendRemoved(const std::string& playerId) {
+  if (IsHost(playerId)) SetFriend(false);
 }
 
 void WindowUIContext::OnSendSyndicateInvitation() {

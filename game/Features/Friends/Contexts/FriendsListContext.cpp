@@ -95,21 +95,26 @@ void FriendsListContext::UpdateFriendItems() {
   std::ranges::stable_sort(entries, FriendListComparison);
   AllFriendItems.Assign(entries);
   NoFriends = entries.empty();
+  UpdateSearchedPlayers();
 }
 
 // --- Finding and inviting players
 
-void FriendsListContext::OnClickSearchFriends() { EventManager->QueueEvent(FriendsUIEvent::SearchFriendsClicked, SearchFriendField.Get()); }
+void FriendsListContext::OnClickSearchFriends() {
+  if (!SearchFriendField.Get().empty()) EventManager->QueueEvent(FriendsUIEvent::SearchFriendsClicked, SearchFriendField.Get());
+}
 
 void FriendsListContext::OnPlayersFound(const Items& items) {
   SearchedPlayerItems.Clear();
-  for (const auto& item : *items | std::views::take(MaxFriendSearchResults)) {
-    const auto entry = MakeEntry(*item);
-    entry->CanBeInvited = std::ranges::none_of(AllFriendItems, [&](const auto& known) { return known->Id == item->Id; });
-    SearchedPlayerItems.Add(entry);
-  }
+  for (const auto& item : *items | std::views::take(MaxFriendSearchResults)) SearchedPlayerItems.Add(MakeEntry(*item));
+  UpdateSearchedPlayers();
   HasSearched = true;
   ShowNoPlayersFound = items->empty();
+}
+
+void FriendsListContext::UpdateSearchedPlayers() {
+  for (const auto& found : SearchedPlayerItems)
+    found->CanBeInvited = std::ranges::none_of(AllFriendItems, [&](const auto& known) { return known->Id == found->Id; });
 }
 
 void FriendsListContext::OnInviteFriendClicked(const Ptr<FriendItemContext>& entry) {
@@ -123,7 +128,6 @@ void FriendsListContext::OnInviteFriendClicked(const Ptr<FriendItemContext>& ent
 void FriendsListContext::OnClickInviteFriend() {
   if (!playerToInvite) return;
   EventManager->QueueEvent(FriendsUIEvent::SendInvitationClicked, playerToInvite->Id);
-  playerToInvite->Pending = true;
   playerToInvite->CanBeInvited = false;
   OnCancelInvitation();
 }

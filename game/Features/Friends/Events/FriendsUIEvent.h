@@ -16,6 +16,7 @@ CARRIES(FriendsUIEvent::FriendAdded, std::string)            // who gets the pla
 CARRIES(FriendsUIEvent::RemoveFriendClicked, std::string)
 CARRIES(FriendsUIEvent::AcceptFriendRequest, std::string)
 CARRIES(FriendsUIEvent::DenyFriendRequest, std::string)
+CARRIES(FriendsUIEvent::FriendRemoved, std::string)
 CARRIES(FriendsUIEvent::SelectedFriendListChanged, bool)  // friends are shown, not the syndicate
 
 }  // namespace vantor::friends

@@ -146,8 +146,8 @@ void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
     EventManager->QueueEvent(FriendsUIEvent::FriendAdded, playerId);
     GetAllFriends();
   };
-  const auto onRefused = [this] {
-    EventManager->QueueEvent(FriendsUIEvent::FriendRemoved);  // so that the player can ask again
+  const auto onRefused = [=, this] {
+    EventManager->QueueEvent(FriendsUIEvent::FriendRemoved, playerId);  // so that the player can ask again
     GetAllFriends();
   };
   Do(
@@ -160,8 +160,8 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
   std::erase_if(*friendItems, [&](const auto& item) { return item->Id == playerId; });
   EventManager->QueueEvent(FriendsEvent::FriendListUpdated, friendItems);
 
-  const auto onRemoved = [this](const auto& answer) {
-    EventManager->QueueEvent(FriendsUIEvent::FriendRemoved);
+  const auto onRemoved = [=, this](const auto& answer) {
+    EventManager->QueueEvent(FriendsUIEvent::FriendRemoved, playerId);
     EventManager->QueueEvent(FriendsEvent::FriendRemoved, answer->FriendId);
     GetAllFriends();
   };

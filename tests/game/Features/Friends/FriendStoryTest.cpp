@@ -9,6 +9,7 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Friends/Contexts/FriendItemContext.h"
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/SocialNetwork/Data/SocialSettings.h"
@@ -168,6 +169,9 @@ TEST_F(FriendStoryTest, AVisitPaysTheHostsCrateAndLeavesTheOwnHqUnchanged) {
 TEST_F(FriendStoryTest, OnlyAFriendCanBeLeft) {
   constexpr int stranger = 103, friendOfMine = 102, asksMe = 105;
   Visit(stranger);
+  Send(friends::FriendsUIEvent::SendInvitationClicked, std::string("104"));
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::Find("HUD_VisitingHQ/Buttons/AddFriend")->IsUsable()) << "somebody else was asked";
   Press("HUD_VisitingHQ/Buttons/AddFriend");
   Ui::Press("Escape");
   for (const auto& [host, isFriend] : {std::pair(stranger, false), {asksMe, false}, {friendOfMine, true}}) {
@@ -232,6 +236,20 @@ TEST_F(OnlineFriendStory, ARefusedInvitationCanBeSentAgain) {
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Friendship.Add.Friend"));
   Press("Okay");
   EXPECT_FALSE(Ui::Find(button)->IsUsable());
+}
+
+TEST_F(OnlineFriendStory, AFoundPlayerWhoseInvitationIsRefusedCanBeInvitedAgain) {
+  const auto refused = ExpectLogged("refused to ask player");
+  constexpr const char* button = "Found/Items/Row/Invite";
+  Ui::Type("Search/Field", "pilar");
+  Press("Search/Find");
+  GameDriver::Until([] { return Ui::IsShown(button); });
+  server.RefuseNext = {"social/request"};
+  Press(button);
+  Press("Invitation/Dialog/Frame/Content/Send");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  Press("Okay");
+  GameDriver::Until([] { return Ui::IsShown(button); });
 }
 
 TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnRequest) {

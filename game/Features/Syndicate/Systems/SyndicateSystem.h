@@ -93,6 +93,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnApplied(const std::string& syndicateId, const Status& status);
   void OnAcceptInvitation(const std::string& syndicateId);
   void OnInvitationAccepted(bool isMember);
+  void OnInvitationRefused(const std::string& syndicateId);
   void OnLeave();
   void OnLeft(bool hasLeft);
 

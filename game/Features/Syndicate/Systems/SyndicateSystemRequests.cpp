@@ -37,7 +37,8 @@ void SyndicateSystem::OnApply(const std::string& syndicateId) {
   Do(
       {.Name = "apply for alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_APPLY,
-       .Refusals = ExplainRefusals("Syndicate.Dissolved")},
+       .Refusals = ExplainRefusals("Syndicate.Dissolved"),
+       .Undo = Then(&SyndicateSystem::LoadStatus, syndicateId)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->ApplyForSyndicate(syndicateId, onDone, onError); },
       &SyndicateSystem::OnApplied);
 }
@@ -58,7 +59,7 @@ void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT,
        .Refusals = ExplainRefusals("Syndicate.InvitationCancelled"),
        .Explain = Telling(SyndicateEvent::SyndicateInvitationAcceptedFailed),
-       .Undo = Then(&SyndicateSystem::AnnounceChange)},
+       .Undo = Then(&SyndicateSystem::OnInvitationRefused, syndicateId)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->AcceptInvitation(syndicateId, onDone, onError); },
       &SyndicateSystem::OnInvitationAccepted);
 }
@@ -71,6 +72,12 @@ void SyndicateSystem::OnInvitationAccepted(bool isMember) {
   Logger(this).LogInfo("Player successfully accepted invitation to syndicate");
   ReloadPlayerSyndicate();
   EventManager->QueueEvent(SyndicateEvent::InviteAcceptConfirmed);
+}
+
+// Both the log and the alliance's page offer it again if it is still open.
+void SyndicateSystem::OnInvitationRefused(const std::string& syndicateId) {
+  AnnounceChange();
+  LoadStatus(syndicateId);
 }
 
 void SyndicateSystem::OnLeave() {

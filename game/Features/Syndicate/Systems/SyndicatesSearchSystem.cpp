@@ -4,6 +4,7 @@
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Options/Utils/ValidationRules.h"
@@ -27,6 +28,7 @@ void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuratio
   Listen(SyndicateUIEvent::ShowDetails, &SyndicatesSearchSystem::OnShowDetails);
   Listen(SyndicateUIEvent::Search, &SyndicatesSearchSystem::OnSearch);
   Listen(SyndicateUIEvent::GetByName, &SyndicatesSearchSystem::OnGetByName);
+  Listen(friends::FriendsUIEvent::ClosedWindow, &SyndicatesSearchSystem::OnWindowClosed);
 }
 
 void SyndicatesSearchSystem::OnLoadSuggestions() {
@@ -84,6 +86,7 @@ void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found
 void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
   if (syndicateId.empty()) return;
   if (syndicateId == SyndicateItem::Mine->Id) return OpenSyndicatePage();
+  wantedId = syndicateId;
   Do(
       {.Name = "show alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_GET,
@@ -94,6 +97,7 @@ void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
 }
 
 void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details) {
+  if (wantedId != details->Details->Id) return CloseHourglass();
   const auto other = SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId());
   other->HideBackButton = true;
   Logger(this).LogDebug("{0}", *other);

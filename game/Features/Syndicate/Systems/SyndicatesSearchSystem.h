@@ -27,11 +27,13 @@ class SyndicatesSearchSystem : public BackendSystem {
   void OnFoundByName(const std::string& title, const Found& answers);
   void OnShowDetails(const std::string& syndicateId);
   void OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details);
+  void OnWindowClosed() { wantedId.clear(); }
   void OpenSyndicatePage();
   void CloseHourglass();
 
   const Ptr<List<Ptr<SyndicateItem>>> suggestions = New<List<Ptr<SyndicateItem>>>();  // fetched once per game
   const Ptr<List<Ptr<SyndicateItem>>> searchResults = New<List<Ptr<SyndicateItem>>>();
+  std::string wantedId;  // whose page the player waits for; empty once he has closed the window meanwhile
 };
 
 }  // namespace vantor::syndicate

@@ -272,6 +272,26 @@ TEST_F(BusyServerSyndicateStory, ARefusedSearchIsExplainedAndMayBeRepeated) {
   EXPECT_FALSE(GameDriver::IsOpen("Information")) << "a busy server is asked again";
 }
 
+TEST_F(BusyServerSyndicateStory, ARefusedApplicationMayBeRepeatedAndALateAnswerOpensNothing) {
+  OpenTab();
+  GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
+  Press("Items/Syndicate");
+  GameDriver::Until([] { return Ui::IsShown("Buttons/Apply"); });
+  server.RefusalCode = "SYNDICATE_FULL";
+  server.RefuseNext = {"syndicates/apply"};
+  Press("Buttons/Apply");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  Press("Okay");
+  GameDriver::Until([] { return Ui::IsShown("Buttons/Apply"); });
+
+  Press("Buttons/Back");
+  server.FramesToAnswer = 40;
+  Ui::Tap(*Ui::FindAll("Items/Syndicate").front());
+  Ui::Press("Escape");
+  GameDriver::Step(90);
+  EXPECT_FALSE(GameDriver::IsOpen("TabMenu_Friends"));
+}
+
 TEST_F(BusyServerSyndicateStory, PlayGoesOnWhileTheChatServiceIsDown) {
   JoinNightShift();
   const auto provoked = ExpectLogged("syndicates/chat");

@@ -173,10 +173,9 @@ Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow() c
   window->PlayerPreviousOverallRank = counters->PreviousOverallRank;
   window->PlayerEstimatePercent = EstimatePercent(LeagueResetUtils::GetPlayerEstimatePointValues(settings), counters->PreviousOp, "Player");
 
-  const auto member = std::ranges::find_if(ownSyndicate->Members, [&](const auto& data) { return data->PlayerId == Backend->PlayerId; });
-  const bool isListed = member != ownSyndicate->Members.end();
-  window->IsMemberRewarded = isListed && (*member)->PreviousSkip == 0;
-  window->SyndicatePreviousMemberReward = isListed ? (*member)->PreviousEmeralds : 0;
+  const auto me = ownSyndicate->FindMe();
+  window->IsMemberRewarded = me && me->PreviousSkip == 0;
+  window->SyndicatePreviousMemberReward = me ? me->PreviousEmeralds : 0;
   window->SyndicateLeague->Show(ownSyndicate->PreviousLevel, leagueLevelUpDownData);
   window->SyndicatePreviousRank = ownSyndicate->PreviousRank;
   window->SyndicatePreviousOP = ownSyndicate->PreviousOp;

@@ -53,8 +53,9 @@ struct SyndicateItem : Object {
   bool IsValid() const { return !Id.empty() && Id != "0"; }
   int GetNumber() const { return ParseNumber<int>(Id).value_or(0); }
   bool IsMember(int playerId) const { return std::ranges::count(Members, playerId, &MembersData::PlayerId) > 0; }
-  SyndicateRole GetRole(int playerId) const { return GetRoleOf(std::ranges::find(Members, playerId, &MembersData::PlayerId)); }
-  SyndicateRole GetMyRole() const { return GetRoleOf(std::ranges::find(Members, true, &MembersData::ItsMe)); }
+  SyndicateRole GetRole(int playerId) const { return GetRoleOf(Find(&MembersData::PlayerId, playerId)); }
+  SyndicateRole GetMyRole() const { return GetRoleOf(FindMe()); }
+  Ptr<MembersData> FindMe() const { return Find(&MembersData::ItsMe, true); }  // the player's entry; null without one
 
   std::string ToText() const override {
     std::string members = "[";
@@ -76,9 +77,12 @@ struct SyndicateItem : Object {
   static inline PerGame<Ptr<SyndicateItem>> Mine;
 
  private:
-  SyndicateRole GetRoleOf(std::vector<Ptr<MembersData>>::const_iterator member) const {
-    return member == Members.end() ? SyndicateRole::None : (*member)->Role;
+  template <class T>
+  Ptr<MembersData> Find(T MembersData::*field, T value) const {
+    const auto member = std::ranges::find(Members, value, field);
+    return member == Members.end() ? nullptr : *member;
   }
+  static SyndicateRole GetRoleOf(const Ptr<MembersData>& member) { return member ? member->Role : SyndicateRole::None; }
 };
 
 }  // namespace vantor::syndicate

@@ -218,7 +218,6 @@ void SyndicateSystem::OnRefreshCommand() {
 }
 
 void SyndicateSystem::OnRequestIrcCredentials() {
-  if (visitData) return;  // the login would use the host's name; the next refresh asks again
   Backend->Syndicate->Chat(Then(&SyndicateSystem::OnIrcCredentialsLoaded), {});  // the chat asks again
 }
 

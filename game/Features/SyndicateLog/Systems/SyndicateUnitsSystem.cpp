@@ -169,8 +169,8 @@ static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector
 
 // During a visit, the player on the screen is the host.
 static std::string GetOwnName() {
-  for (const auto& member : syndicate::SyndicateItem::Mine->Members)
-    if (member->ItsMe) return player::PlayerConversion::ToGuestIfNecessary(member->ScreenName, member->PlayerId);
+  if (const auto me = syndicate::SyndicateItem::Mine->FindMe())
+    return player::PlayerConversion::ToGuestIfNecessary(me->ScreenName, me->PlayerId);
   return player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
 }
 

@@ -20,7 +20,8 @@ class TowWinch : public Behaviour {
   float GetTrackHeight(float z) const;
 
   Ref<SceneObject> wreck;
-  // In the truck's space.
+  glm::quat arrivedRotation{1, 0, 0, 0}, loadingRotation{1, 0, 0, 0};  // the truck's
+  // In the truck's space while it loads.
   glm::vec3 startPosition{0};
   glm::quat startRotation{1, 0, 0, 0}, endRotation{1, 0, 0, 0};
 };

@@ -45,10 +45,11 @@ void AstarPath::Reach(const Waypoint& from, const Waypoint& to, const Waypoint& 
 }
 
 float AstarPath::GetMovementCost(const Waypoint& from, const Waypoint& to) const {
-  constexpr float blockedByObjectiveCost = 1000, occupiedCost = 10;
+  constexpr float blockedByObjectiveCost = 1000, occupiedCost = 10, avoidedCost = 50;
   float cost = glm::distance(from.position, to.position);
   if (to.isBlockedByObjective()) cost += blockedByObjectiveCost;
   if (to.isBlockedSpot()) cost += occupiedCost;
+  if (avoided.contains(to.id)) cost += avoidedCost;
   return actSpline->CheckIfConsecutive(from.id, to.id) ? cost : cost * reverseCost;
 }
 

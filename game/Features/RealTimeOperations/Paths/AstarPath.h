@@ -13,6 +13,7 @@ class AstarPath : public Object {
 
   const Ptr<Spline> actSpline;
   float reverseCost = 1.2f;  // the factor for moving against a one-way connection
+  std::set<int> avoided;     // nodes that are worth a detour
 
   // From the node nearest to start to the node nearest to end. Empty for an empty network, and with an error when no way exists.
   WaypointList GetPath(const Waypoint& start, const Waypoint& end);

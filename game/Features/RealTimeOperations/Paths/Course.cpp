@@ -116,6 +116,13 @@ void Course::Plan(int from, const ObstaclesAt& getObstacles) {
   }
 }
 
+float Course::GetLengthUntilItTurnsBack(float metres) const {
+  int station = static_cast<int>(std::ceil(metres)) + 1;  // beyond the place where it has just done so
+  const auto goesOn = [&] { return glm::dot(At(station).OnPath.Forward, At(station + 1).OnPath.Forward) > 0; };
+  while (station < GetLastStation() && goesOn()) ++station;
+  return float(station) - metres;
+}
+
 glm::vec2 Course::GetOffset(float metres) const {
   const auto offsetAt = [](const Station& station) { return station.MovedBy(station.Steps).Centre - station.OnPath.Centre; };
   const int before = static_cast<int>(std::floor(metres));

@@ -27,7 +27,8 @@ class Course {
 
   int GetLastStation() const { return static_cast<int>(stations.size()) - 1; }
   bool IsAgainstLane(int station) const { return At(station).IsAgainstLane; }
-  glm::vec2 GetOffset(float metres) const;  // from the path, this far along it
+  float GetLengthUntilItTurnsBack(float metres) const;  // or ends
+  glm::vec2 GetOffset(float metres) const;              // from the path, this far along it
   Footprint GetFootprint(float metres) const;
 
  private:

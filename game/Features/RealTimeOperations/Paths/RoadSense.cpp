@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -24,6 +25,7 @@ constexpr float GapInTraffic = 1.5f;
 constexpr float RangeOfPriority = 30, WayStep = 2;  // metres
 constexpr float SlowestPace = .3f;                  // whoever is slower is passed like a parked vehicle
 constexpr float RoomForAVehicle = 4.2f;             // from the middle of its stop
+constexpr float FarthestInReverse = 60;             // metres
 constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
 constexpr float SecondsOfHaste = 2;         // out of patience, it goes on regardless for so long
 constexpr float SecondsToStepAside = 1.5f;  // before the vehicle comes
@@ -70,6 +72,20 @@ std::optional<float> FindMeeting(const std::vector<Footprint>& way, const std::v
   return {};
 }
 
+// Lets a trial steer round the obstacles, and adds what it touches nevertheless.
+void AddContact(RoadSense::Contact& contact, Course& trial, int from, const std::vector<Footprint>& obstacles) {
+  trial.Plan(from, [&](int) { return obstacles; });
+  for (int station = from; station <= std::min(from + Course::LookAhead, trial.GetLastStation()); ++station)
+    for (const auto& obstacle : obstacles) {
+      const auto place = trial.GetFootprint(float(station));
+      const float overlap = place.GetOverlap(obstacle);
+      contact.Sum += overlap;
+      if (overlap <= contact.Deepest) continue;
+      contact.Deepest = overlap;
+      contact.Place = place.Centre;
+    }
+}
+
 bool AreOncoming(const Footprint& first, const Footprint& second) { return glm::dot(first.Forward, second.Forward) < -.7f; }
 
 }  // namespace
@@ -78,11 +94,17 @@ void RoadSense::Begin(const Spline& spline, const WaypointList& path, float full
   course = Course(spline, path, GetFootprint());
   isDriving = IsEnabled();
   isArriving = path.front()->Is(WayPointCategories::MAP_ENTRY);
+  isLeaving = path.back()->Is(WayPointCategories::MAP_EXIT);
   lastTarget = Footprint::OnGround(path.front()->position);
   travelled = timeLost = 0;
+  isReversing = isStanding = false;
   speed = fullSpeed;
   PlanFrom(0);
+  UpdateWayAhead();
   pace = isDriving && MustWait() ? 0 : 1;
+  if (!isDriving || !isArriving) return;
+  const auto ahead = wayAhead.front().Forward;  // nobody sees it turn at the edge of the map
+  GetObject().LookAt(GetObject().GetPosition() + glm::vec3(ahead.x, 0, ahead.y));
 }
 
 Footprint RoadSense::GetFootprint() const {
@@ -97,15 +119,30 @@ bool RoadSense::HasRoomAt(glm::vec3 stop) const {
 }
 
 float RoadSense::GetContactAtEnd(const Spline& spline, const WaypointList& path) const {
-  if (!IsEnabled()) return 0;
+  Contact contact;
+  if (!IsEnabled()) return contact.Sum;
   Course trial(spline, path, GetFootprint());
-  const int last = trial.GetLastStation(), first = std::max(0, last - Course::LookAhead);
-  const auto standing = FindStandingObstacles(path.back()->position);
-  trial.Plan(first, [&](int) { return standing; });
-  float contact = 0;
-  for (int station = first; station <= last; ++station)
-    for (const auto& obstacle : standing) contact += trial.GetFootprint(float(station)).GetOverlap(obstacle);
+  AddContact(contact, trial, std::max(0, trial.GetLastStation() - Course::LookAhead), FindStandingObstacles(path.back()->position));
+  return contact.Sum;
+}
+
+RoadSense::Contact RoadSense::FindContactWithParked(const Spline& spline, const WaypointList& path) const {
+  Contact contact;
+  if (!IsEnabled()) return contact;
+  Course trial(spline, path, GetFootprint());
+  const auto parked = FindParkedVehicles();
+  for (int from = 0; from < trial.GetLastStation(); from += Course::LookAhead) AddContact(contact, trial, from, parked);
   return contact;
+}
+
+std::vector<Footprint> RoadSense::FindParkedVehicles() const {
+  std::vector<Footprint> parked;
+  for (const auto& car : VantorEnviroment::Current().CarList) {
+    const auto other = car ? car->Get<RoadSense>() : nullptr;
+    if (!other || other == this || !other->IsActive() || other->isLeaving) continue;
+    parked.push_back(other->isDriving ? other->course.GetFootprint(float(other->course.GetLastStation())) : other->GetFootprint());
+  }
+  return parked;
 }
 
 // --- Steering
@@ -121,6 +158,11 @@ void RoadSense::Steer(glm::vec3& target, glm::vec3& direction) {
   const auto slope = (course.GetOffset(travelled + HalfWheelbase) - course.GetOffset(travelled - HalfWheelbase)) / (2.f * HalfWheelbase);
   target += glm::vec3(offset.x, 0, offset.y);
   direction += glm::vec3(slope.x, 0, slope.y) * glm::length(direction);
+
+  // Where the path turns back on itself, the vehicle backs up instead of spinning round, unless it would have to do so for long.
+  if (glm::dot(direction, GetObject().GetForward()) * (isReversing ? -1.f : 1.f) < 0)
+    isReversing = !isReversing && course.GetLengthUntilItTurnsBack(travelled) < FarthestInReverse;
+  if (isReversing) direction = -direction;
 }
 
 // Of two vehicles that meet head-on, the one on the wrong side of the road makes room.
@@ -159,7 +201,6 @@ std::vector<Footprint> RoadSense::FindStandingObstacles(glm::vec3 around) const 
 
 // Crews who only stand and wait clear the way.
 void RoadSense::SendIdlersAside() const {
-  const auto way = GetWayAhead();
   for (const auto& person : VantorEnviroment::Current().HumanList) {
     if (!person || !person->IsActive() || !person->IsSquad()) continue;
     if (!person->IsCurrentAction<ActionIdle>() && !person->IsCurrentAction<ActionWaitForCar>()) continue;
@@ -167,7 +208,7 @@ void RoadSense::SendIdlersAside() const {
     for (float ahead = 1; ahead < speed * SecondsToStepAside; ++ahead) {
       const auto vehicle = course.GetFootprint(travelled + ahead);
       if (vehicle.GetOverlap(room) == 0) continue;
-      StepAside(*person, way, vehicle);
+      StepAside(*person, wayAhead, vehicle);
       break;
     }
   }
@@ -200,16 +241,15 @@ std::vector<Ptr<RoadSense>> RoadSense::FindTraffic() const {
   return found;
 }
 
-std::vector<Footprint> RoadSense::GetWayAhead() const {
-  std::vector<Footprint> way;
+void RoadSense::UpdateWayAhead() {
+  wayAhead.clear();
   for (float ahead = 0; ahead <= RangeOfPriority && travelled + ahead < float(course.GetLastStation() + 1); ahead += WayStep)
-    way.push_back(course.GetFootprint(travelled + ahead));
-  return way;
+    wayAhead.push_back(course.GetFootprint(travelled + ahead));
 }
 
 // Where two ways meet, whoever is there first goes first, and the other stops short of that place. Whoever pulls out lets all others pass.
 bool RoadSense::MustGiveWayTo(const RoadSense& other) const {
-  const auto mine = GetWayAhead(), theirs = other.GetWayAhead();
+  const auto &mine = wayAhead, &theirs = other.wayAhead;
   const auto untilMeeting = FindMeeting(mine, theirs);
   if (!untilMeeting) return false;
   const float untilTheyCome = FindMeeting(theirs, mine).value_or(*untilMeeting);  // rounding may hide a mere touch
@@ -249,10 +289,12 @@ bool RoadSense::MustWait() const {
 
 void RoadSense::OnUpdate() {
   if (!isDriving) return;
+  UpdateWayAhead();
   SendIdlersAside();
-  HoldWalkersBack();
+  if (!isStanding) HoldWalkersBack();
   const bool givesWay = timeLost < Patience && MustWait();
   pace = std::clamp(pace + Time::FrameTime() / (givesWay ? -SecondsToBrake : SecondsToPullAway), 0.f, 1.f);
+  if (std::exchange(isStanding, pace == 0) != isStanding) GetObject().Get<SquadRetractLogic>()->SetCarving(isStanding);
   timeLost += (timeLost < Patience ? 1 - pace : 1) * Time::FrameTime();
   if (timeLost > Patience + SecondsOfHaste) timeLost = 0;
 }

@@ -20,25 +20,35 @@ class RoadSense : public Behaviour {
   bool HasRoomAt(glm::vec3 stop) const;  // false if somebody lies there
   // How much the vehicle would touch what stands along the last metres of a path: 0 for a free way, about 10 for a parked vehicle.
   float GetContactAtEnd(const Spline& spline, const WaypointList& path) const;
+  struct Contact {
+    float Sum = 0, Deepest = 0;
+    glm::vec2 Place{0};  // of the deepest one
+  };
+  Contact FindContactWithParked(const Spline& spline, const WaypointList& path) const;  // along the whole path
 
   void OnUpdate() override;
   FIELDS(RoadSense, BASE(Behaviour))
 
  private:
   void PlanFrom(int station);
+  std::vector<Footprint> FindParkedVehicles() const;  // also where others are about to park
   std::vector<Footprint> FindStandingObstacles(glm::vec3 around) const;
   void SendIdlersAside() const;
   void HoldWalkersBack() const;
   std::vector<Ptr<RoadSense>> FindTraffic() const;
   bool MustWait() const;
-  std::vector<Footprint> GetWayAhead() const;
+  void UpdateWayAhead();
   bool MustGiveWayTo(const RoadSense& other) const;
   bool IsPullingOut() const { return !isArriving && travelled < 1; }
   Footprint Predict(float seconds) const { return course.GetFootprint(travelled + speed * pace * seconds); }
 
   Course course;
+  std::vector<Footprint> wayAhead;  // the places that it will take up, every few metres
   bool isDriving = false;
   bool isArriving = false;  // from outside the map
+  bool isLeaving = false;   // or has left
+  bool isReversing = false;
+  bool isStanding = false;  // to let somebody pass
   glm::vec2 lastTarget{0};
   float travelled = 0;  // metres along the path
   int plannedFrom = 0;

@@ -255,8 +255,31 @@ float SquadRetractLogic::pathLength(const WaypointList& path) {
 
 // --- Driving
 
-void SquadRetractLogic::DriveAlong(const WaypointList& path) {
+// Another way between the same ends, if there is a clearer one.
+WaypointList SquadRetractLogic::GoRoundParkedVehicles(const WaypointList& path) {
+  constexpr int mostDetours = 4;
+  constexpr float brush = 1;
+  const auto roadSense = GetObject().Get<RoadSense>();
+  if (!roadSense) return path;
+  auto clearest = path, tried = path;
+  auto contact = roadSense->FindContactWithParked(*astarPath->actSpline, path);
+  float least = contact.Sum;
+  for (int detour = 0; detour < mostDetours && least > brush && tried.size() > 2; ++detour) {
+    const auto distance = [&](const Ptr<Waypoint>& node) { return glm::distance(Footprint::OnGround(node->position), contact.Place); };
+    astarPath->avoided.insert((*std::ranges::min_element(tried.begin() + 1, tried.end() - 1, {}, distance))->id);
+    tried = GetPath(path.front(), path.back());
+    contact = roadSense->FindContactWithParked(*astarPath->actSpline, tried);
+    if (contact.Sum >= least - brush) continue;
+    least = contact.Sum;
+    clearest = tried;
+  }
+  astarPath->avoided.clear();
+  return clearest;
+}
+
+void SquadRetractLogic::DriveAlong(WaypointList path) {
   if (path.empty()) return Stop();
+  path = GoRoundParkedVehicles(path);
   TargetPos = path.back();
   Arrived = false;
   auto& arrival = followSpline->events.at(TargetPos->id);

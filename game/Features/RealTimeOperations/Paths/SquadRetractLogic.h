@@ -38,9 +38,10 @@ class SquadRetractLogic : public Behaviour {
   static float pathLength(const WaypointList& path);
 
   Ptr<FollowSpline> GetFollowSpline() const { return followSpline; }
-  void DriveAlong(const WaypointList& path);  // starts on its first waypoint and stops on its last
-  void ArrivedAtTarget();                     // stops the vehicle if it is on TargetPos
-  void Stop();                                // stops at its current position
+  void DriveAlong(WaypointList path);  // starts on its first waypoint and stops on its last
+  void ArrivedAtTarget();              // stops the vehicle if it is on TargetPos
+  void Stop();                         // stops at its current position
+  void SetCarving(bool carves);        // whether people walk around it
 
   FIELDS(SquadRetractLogic, BASE(Behaviour))
 
@@ -53,8 +54,8 @@ class SquadRetractLogic : public Behaviour {
   Ptr<Waypoint> ChooseHomePosition();
   WaypointList FindStopsForTargets() const;
   void PutObstructingHomesLast(WaypointList& homes) const;
+  WaypointList GoRoundParkedVehicles(const WaypointList& path);
   void SetSolid(bool isSolid);
-  void SetCarving(bool carves);
 
   std::map<WayPointCategories, WaypointList> positions;
   Ptr<Waypoint> startPos, exitPos;

@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -119,6 +120,40 @@ TEST_F(RoadSenseTest, ACrewThatWaitsInTheWayStepsAside) {
     overlap = std::max(overlap, FootprintOf(next).GetOverlap({Footprint::OnGround(person->GetPosition())}));
     return IsParked(next);
   });
+  EXPECT_EQ(overlap, 0);
+}
+
+TEST_F(RoadSenseTest, AUnitBacksUpWhereItsWayTurnsBackInsteadOfSpinningRound) {
+  Begin({{"PowerBox Defect DefectElectricity"}});
+  std::vector<Ptr<Car>> cars;  // on both sides of the street
+  for (const char* unitType : {"F_CAR_RW", "F_CAR_TL", "T_CAR_KF", "R_CAR_RW"}) cars.push_back(Spawn(unitType));
+  GameDriver::Until([&] { return std::ranges::all_of(cars, IsParked); });
+  float sharpest = 1;
+  for (const auto& car : cars) {
+    const auto ways = car->Get<SquadRetractLogic>();
+    ways->DriveAlong(ways->GetExitPath());
+    for (auto heading = car->GetObject().GetForward(); !std::exchange(ways->Arrived, false); heading = car->GetObject().GetForward()) {
+      GameDriver::Step();
+      sharpest = std::min(sharpest, glm::dot(heading, car->GetObject().GetForward()));
+    }
+  }
+  EXPECT_GT(sharpest, .5f);
+}
+
+TEST(BoatCourseTest, ABoatGoesRoundAnotherThatLiesInItsWay) {
+  GameDriver::StartOperation("131_E");
+  auto& operation = *GameSession::Instance().Operation;
+  const auto first = As<Car>(operation.SpawnUnit("R_CAR_RB")), second = As<Car>(operation.SpawnUnit("R_CAR_RB"));
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(first) && OperationPlayer::IsIdle(second); });
+  float overlap = 0;
+  for (const auto& [boat, swimmer] : {std::pair(first, "Swimmer_01"), std::pair(second, "Swimmer_03")}) {
+    const auto& rescuer = *boat;
+    OperationPlayer::Order(boat, CommandType::CMD_LOAD_PASSENGER_IN_BOAT, OperationPlayer::Find(swimmer));
+    GameDriver::Until([&] {
+      overlap = std::max(overlap, RoadSenseTest::FootprintOf(first).GetOverlap(RoadSenseTest::FootprintOf(second)));
+      return rescuer.GetPassengerCount() > 0;
+    });
+  }
   EXPECT_EQ(overlap, 0);
 }
 

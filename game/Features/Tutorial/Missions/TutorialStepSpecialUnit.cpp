@@ -1,6 +1,7 @@
 #include "game/Features/Tutorial/Missions/TutorialStepSpecialUnit.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -100,14 +101,15 @@ Guidance TutorialStepSpecialUnit::CallFireEngine() const {
       .HudArrow = isFireListOpen ? EventWith<bool>(HintArrowEvents::ShowAlarmItemHintArrow) : HintArrowEvents::ShowAlarmButtonFWHintArrow};
 }
 
-// A lesson whose target is gone is skipped.
+// A lesson whose target is gone, or for which the server gave no helicopter, is skipped.
 void TutorialStepSpecialUnit::Update() {
   using enum TutorialStepEvent;
   const auto& scene = rto::VantorEnviroment::Current();
+  const bool canRescue = GetCallInPanel().RescueHeli->Count > 0 && scene.CheckTargetForRescueHeli(As<rto::Human>(injured.Lock()));
+  const bool canExtinguish = GetCallInPanel().FireHeli->Count > 0 && scene.IsFireActive();
   for (const auto id : {TutorialStepSRU_00_A, TutorialStepSFU_01_A}) EndWhen(id, HaveCrewsLeft({SQUAD_RW}), TutorialEvent::AllUnitsExitet);
-  if (IsInStep({TutorialStepSRU_03, TutorialStepSRU_04}) && !scene.CheckTargetForRescueHeli(As<rto::Human>(injured.Lock())))
-    GoToStep(TutorialStepSRU_05);
-  if (IsInStep({TutorialStepSFU_02, TutorialStepSFU_03}) && !scene.IsFireActive()) GoToStep(TutorialStepSFU_04);
+  if (IsInStep({TutorialStepSRU_03, TutorialStepSRU_04}) && !canRescue) GoToStep(TutorialStepSRU_05);
+  if (IsInStep({TutorialStepSFU_02, TutorialStepSFU_03}) && !canExtinguish) GoToStep(TutorialStepSFU_04);
   if (IsInStep(TutorialStepSFU_03)) KeepOneBurningTarget();
   OperationStep::Update();
 }
@@ -125,6 +127,7 @@ void TutorialStepSpecialUnit::SetEventListeners() {
   Listen(Screen::SpezialUnitWasNotUse, &Self::OnSpezialUnitWasNotUse);
   Listen(Screen::ClearSelection, &Self::OnSpezialUnitWasNotUse);
   Listen(Screen::OperationFinished, &Self::OnOperationFinished);
+  Listen(currency::CurrencyEvent::InsufficientCredits, &Self::OnInsufficientCredits);
 }
 
 void TutorialStepSpecialUnit::PrepareScreen(bool hasHelicopter) {
@@ -222,6 +225,9 @@ void TutorialStepSpecialUnit::OnSpezialUnitWasNotUse() {
   if (IsInStep(TutorialStepSRU_04)) GoToStep(TutorialStepSRU_03);
   if (IsInStep(TutorialStepSFU_03)) GoToStep(TutorialStepSFU_02);
 }
+
+// Patients wait, so an operation whose units can't be paid would never end.
+void TutorialStepSpecialUnit::OnInsufficientCredits() { Queue(Screen::ShowHQButton, true); }
 
 // The operation may end in the middle of the lesson.
 void TutorialStepSpecialUnit::OnOperationFinished() { Finished(); }

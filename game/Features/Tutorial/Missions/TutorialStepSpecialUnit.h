@@ -33,6 +33,7 @@ class TutorialStepSpecialUnit : public OperationStep {
   void OnAlertMenuLeft() { isFireListOpen = false; }
   void OnSpecialForceWasUsed() { Queue(TutorialEvent::SpecialForceCalledIn); }
   void OnSpezialUnitWasNotUse();
+  void OnInsufficientCredits();
   void OnOperationFinished();
 
   Ref<rto::VantorGameObject> injured, burning;

@@ -1,5 +1,7 @@
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
@@ -107,6 +109,34 @@ TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelic
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_02);
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStepEvent::TutorialStep08_01); }, framesOfABreak);
   TutorialPlayer::PlayUntil([] { return Ui::IsShown("HUD_HQ") && !TutorialPlayer::IsIn(TutorialStepEvent::TutorialStep08_01); });
+}
+
+TEST(UnfinishedLessonTest, ItIsSkippedWithoutTheGivenHelicopters) {
+  GameServer server;
+  const auto refused = ExpectLogged("Refused on purpose");
+  GameDriver::StoreTutorialPlayer(8);
+  server.Rules->State.Inventory = {};
+  server.RefuseNext = {"shop/buy"};
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSRU_05);
+}
+
+// Its patients would wait for ever.
+TEST(UnfinishedLessonTest, WhoCanNotPayForUnitsMayLeave) {
+  GameDriver::StoreTutorialPlayer(8);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSRU_00_A);
+  auto& player = Story::Server().State.PlayerStatus;
+  player.Credits = player.EMeralds = 0;
+  Story::Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  TutorialPlayer::PlayUntil([] { return GameDriver::IsOpen("InsufficientCredits"); });
+  GameDriver::Settle();
+  Ui::Tap("Later");
+  GameDriver::Settle();
+  Ui::Tap("ReturnToBase");
+  GameDriver::Settle();
+  Ui::Tap("Okay");
+  TutorialPlayer::PlayUntil([] { return Ui::IsShown("HUD_HQ") && !TutorialState::IsTutorialActive; });
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -72,7 +72,7 @@ TEST_F(SightseeingTest, TheHqOfAnAdvancedPlayer) {
   LookAt("hq-advanced");
   Select("B_HQ");
   LookAt("hq-ring-menu");
-  Ui::Tap(glm::vec2(200, 400));  // beside the menu
+  Ui::Press("Escape");
   Press("HUD_HQ/PlayerBar");
   LookAt("PlayerProfile-advanced");
   Press("Buttons/Flag");

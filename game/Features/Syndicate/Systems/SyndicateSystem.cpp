@@ -105,7 +105,8 @@ void SyndicateSystem::OnFirstLoadFailed(const Error& error) {
 void SyndicateSystem::UpdateSystem(float seconds) {
   if (!secondsToRefresh || (*secondsToRefresh -= seconds) > 0) return;
   secondsToRefresh = RefreshSyndicateDataDuration;
-  if (backend::auth::AuthStorage::Authenticated && IsMinHqLevelAchieved() && !isHibernating && (HasSyndicate() || hasApplied))
+  if (backend::auth::AuthStorage::Authenticated && IsMinHqLevelAchieved() && !isHibernating &&
+      (HasSyndicate() || hasApplied || !isMembershipKnown))
     ReloadPlayerSyndicate();
 }
 
@@ -119,6 +120,7 @@ void SyndicateSystem::OnReloadMySyndicate(const GameEvent& event) {
 
 void SyndicateSystem::ReloadPlayerSyndicate() {
   Logger(this).LogInfo("[SyndicateSystem.ReloadPlayerSyndicate]");
+  isMembershipKnown = false;
   Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded),
                                          backend::Unawaited(Then(&SyndicateSystem::OnPlayerSyndicateFailed)));
   LoadLogAndLoans();
@@ -131,6 +133,7 @@ void SyndicateSystem::LoadLogAndLoans() {
 
 void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
   Logger(this).LogDebug("[SyndicateSystem.OnPlayerSyndicateLoaded]");
+  isMembershipKnown = true;
   Hold(SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId()));
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
   LoadStatus(mySyndicate->Id);
@@ -144,6 +147,7 @@ void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
 void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   if (error->Errors.empty() || !error->Errors.front().IsNotfound())
     return Logger(this).LogWarning("Server | The alliance can't be read: {0}", *error);  // the next refresh asks again
+  isMembershipKnown = true;
   if (!HasSyndicate()) return;
   Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
   mySyndicate->Reset();

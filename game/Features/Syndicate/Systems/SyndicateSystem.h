@@ -126,7 +126,8 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   std::optional<float> secondsToRefresh;       // set after the first load
   int64_t lastRefreshMilliTimestamp = 0;
   bool isHibernating = false;
-  bool hasApplied = false;  // the answer comes only with a refresh
+  bool hasApplied = false;         // the answer comes only with a refresh
+  bool isMembershipKnown = false;  // the server has answered the last question for the player's syndicate
 };
 
 }  // namespace vantor::syndicate

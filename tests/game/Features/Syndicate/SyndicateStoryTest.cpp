@@ -292,6 +292,16 @@ TEST_F(BusyServerSyndicateStory, ARefusedApplicationMayBeRepeatedAndALateAnswerO
   EXPECT_FALSE(GameDriver::IsOpen("TabMenu_Friends"));
 }
 
+TEST_F(BusyServerSyndicateStory, AMemberWhoseAllianceIsRefusedAtTheStartSeesItWithTheNextRefresh) {
+  JoinNightShift();
+  GameDriver::Kill();
+  const auto refused = ExpectLogged("The alliance can't be read");
+  server.RefuseNext = {"syndicates/get"};
+  Enter();
+  EXPECT_EQ(GameDriver::Read("Player.HasSyndicate"), Value(false));
+  GameDriver::Until([] { return GameDriver::Read("Player.HasSyndicate") == Value(true); }, 2500);
+}
+
 TEST_F(BusyServerSyndicateStory, PlayGoesOnWhileTheChatServiceIsDown) {
   JoinNightShift();
   const auto provoked = ExpectLogged("syndicates/chat");

@@ -65,7 +65,7 @@ void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) { Backend->Pl
 
 void EducationCenterSystem::OnClaimAdReward() {
   Do(
-      {.Name = "claim a film's reward", .ErrorCode = MessageErrorCodes::BACKEND_USER_AD_CLAIM},
+      {.Name = "claim a film's reward", .ErrorCode = MessageErrorCodes::BACKEND_USER_AD_CLAIM, .IsPaid = true},
       [this](const auto& onDone, const auto& onError) { Backend->PlayerStatus->ClaimAdReward(onDone, onError); },
       [this](const auto& answer) { OnEMeraldsCredited(answer->EMeralds); });
 }

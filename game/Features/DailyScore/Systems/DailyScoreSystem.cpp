@@ -22,8 +22,13 @@ void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void DailyScoreSystem::OnDailyScoreAppStartCheck() {
-  Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnFirstTable),
-                                          Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DAILY));
+  Do(
+      {.Name = "show the daily scores",
+       .ErrorCode = MessageErrorCodes::BACKEND_USER_DAILY,
+       .Explain = nullptr,
+       .Undo = Then(&DailyScoreSystem::FinishCheck)},
+      [this](const auto& onDone, const auto& onError) { Backend->DailyScore->GetDailyScoreTable(onDone, onError); },
+      &DailyScoreSystem::OnFirstTable);
 }
 
 // At midnight another day can be claimed.
@@ -44,6 +49,11 @@ void DailyScoreSystem::OnFirstTable(const Ptr<backend::dailyscore::DailyScoreDat
     EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
     if (*waiting != days.back()) Claim(*waiting);
   }
+  FinishCheck();
+}
+
+// Loading goes on, also without the scores.
+void DailyScoreSystem::FinishCheck() {
   EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForEmergencyInfoScreen);
   EventManager->QueueEvent(DailyScoreEvent::DailyScoreAppStartChecked);
 }

@@ -17,6 +17,7 @@ class DailyScoreSystem : public BackendSystem {
 
   void OnDailyScoreAppStartCheck();
   void OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table);
+  void FinishCheck();
   void ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnClaimDayReward(int day);
   void Claim(const Ptr<DayScoreData>& day);

@@ -24,11 +24,11 @@ void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void PlayerLadderSystem::OnInit() {
   Logger(this).LogDebug("[PlayerLadderSystem.OnInit]");
-  constexpr auto code = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS;
-  if (!shell::LoadingSystem::IsHQLoaded)  // which waits for it
-    return Backend->Leagues->GetPlayerLadder(Then(&PlayerLadderSystem::OnLadder), Backend->DefaultError(code));
   Do(
-      {.Name = "show the ladder", .ErrorCode = code, .Undo = [this] { EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow); }},
+      {.Name = "show the ladder",
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
+       .Explain = shell::LoadingSystem::IsHQLoaded ? backend::Deed::ShowReason : nullptr,  // before, nobody has asked for it
+       .Undo = Then(&PlayerLadderSystem::OnRefused)},
       [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetPlayerLadder(onDone, onError); },
       &PlayerLadderSystem::OnLadder);
 }
@@ -36,6 +36,12 @@ void PlayerLadderSystem::OnInit() {
 void PlayerLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
   leagueOpsResponseData = ladder;
   EventManager->QueueEvent(PlayerLadderEvent::Initialized, GetLadderInitializedData());
+  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
+}
+
+// Loading goes on without it.
+void PlayerLadderSystem::OnRefused() {
+  EventManager->QueueEvent(PlayerLadderEvent::Initialized);
   EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
 }
 

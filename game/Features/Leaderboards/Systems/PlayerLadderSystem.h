@@ -18,6 +18,7 @@ class PlayerLadderSystem : public BackendSystem {
 
   void OnInit();
   void OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder);
+  void OnRefused();
   void OnRequest(PlayerLadderMode mode);
   void OnFriendListUpdated(const Ptr<List<Ptr<friends::FriendItem>>>& list) { friendItems = list; }
 

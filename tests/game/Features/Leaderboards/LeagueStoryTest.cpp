@@ -244,6 +244,15 @@ TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {
   EXPECT_THAT(GetTexts("Claim/Label"), testing::ElementsAre("Collect 3", "Collect 4"));
 }
 
+TEST(RefusedLeagueStory, NobodyIsKeptFromPlaying) {
+  GameServer server;
+  const auto refused = ExpectLogged("refused to show");
+  server.RefuseNext = {"league/ops", "user/daily"};
+  Story::Enter();
+  EXPECT_TRUE(server.RefuseNext.empty());
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+}
+
 TEST(ThrottledLeagueStory, TheHqLoadsInTheEnd) {
   GameServer server;
   server.RefusalCode = "THROTTLED";

@@ -260,8 +260,8 @@ void PlayerStatusSystem::OnSceneLoaded() {
 void PlayerStatusSystem::OnLanguageChanged(const std::string& language) {
   const auto name = Get<PlayerNameComponent>();
   if (!name) return;
-  SetLanguage(language);
-  Announce(PlayerEvent::PlayerNameUpdated);
+  if (auto known = SystemLanguage::English; FromName(language, known)) SetLanguage(std::string(ToLanguageCode(known)));
+  if (!isVisiting) SetName(name->Username, PlayerConversion::ToGuestIfNecessary(name->Username, Backend->PlayerId));
 }
 
 // --- Visits

@@ -1,4 +1,5 @@
 #include "engine/Storage/Device.h"
+#include "game/Core/Localization.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -37,6 +38,16 @@ TEST_F(PlayerStatusSystemTest, AnnouncesOnlyHigherLevels) {
   EXPECT_THAT(ReachLevel(2), Not(Contains("PlayerEvent.LevelChanged")));
   EXPECT_EQ(Get<ExperienceComponent>()->Level, 2);
   EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
+}
+
+TEST_F(PlayerStatusSystemTest, AGuestIsCalledSoInEveryLanguage) {
+  backend->Answers["user/get"] =
+      Format(R"({{"id": 7, "screen_name": "{0}", "lang": "en", "account": {{"lvl": 1}}}})", std::string(50, 'x'));
+  Send(PlayerAction::Init);
+  EXPECT_THAT(Get<PlayerNameComponent>()->Name, ::testing::StartsWith("Guest"));
+  Localization::SetLanguage("Italian");
+  EXPECT_THAT(Get<PlayerNameComponent>()->Name, ::testing::StartsWith("Ospite"));
+  EXPECT_EQ(Get<LanguageComponent>()->Language, "IT");
 }
 
 TEST_F(PlayerStatusSystemTest, GivesADefaultFlagOnlyToItsOwnPlayer) {

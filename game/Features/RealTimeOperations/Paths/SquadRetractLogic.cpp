@@ -4,6 +4,7 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionExitCar.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -309,7 +310,8 @@ void SquadRetractLogic::Stop() {
   if (const auto roadSense = GetObject().Get<RoadSense>()) roadSense->End();
   SetSolid(true);
   Arrived = true;
-  if (const auto car = GetObject().Get<Car>()) car->IsSelectable = true;
+  // A vehicle on its way off the map takes no orders until it has handed over what it carries.
+  if (const auto car = GetObject().Get<Car>()) car->IsSelectable = !car->HasAction<ActionArrivedAtBase>();
 }
 
 void SquadRetractLogic::SetSolid(bool isSolid) {

@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/RealTimeOperations/Actions/Technical/ActionTowCar.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/HealthComponent.h"
@@ -61,7 +60,6 @@ void ActionDriveTo::DeliverPatients(const Car& car) const {
 
 ActionResult ActionDriveTo::UpdateAction(float) {
   if (!squadRetractLogic || !std::exchange(squadRetractLogic->Arrived, false)) return AR_CONTINUE;
-  if (Owner->HasAction<ActionTowCar>()) Owner->IsSelectable = false;
   if (squadRetractLogic->CurrentPos == squadRetractLogic->HomePos) Report(OperationHook::OnUnitReachedHomePosition);
   return AR_DONE;
 }

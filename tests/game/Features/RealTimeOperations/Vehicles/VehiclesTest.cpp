@@ -81,9 +81,9 @@ TEST_F(VehiclesTest, AVehicleThatLeavesForGoodTakesItsCrewAndFreesItsHome) {
   car->Queue<ActionArrivedAtBase>();
   GameDriver::Step(30);
   GameDriver::Picture("vehicle_leaves");
-  EXPECT_FALSE(car->IsSelectable);
   EXPECT_TRUE(home->isBlockedSpot());
-  GameDriver::Until([&] { return !car; });
+  GameDriver::Until([&] { return !car || car->IsSelectable; });
+  EXPECT_FALSE(car) << "It could be called back at the map's edge.";
   EXPECT_FALSE(doctor);
   EXPECT_FALSE(home->isBlockedSpot());
 }

@@ -29,7 +29,10 @@ void HintContext::Update(float seconds) {
   if (hintQueue.empty() || (HintActive && timeElapsed - shownAt <= MinimumHintTime)) return;
   const auto next = hintQueue.front();
   hintQueue.pop_front();
-  if (HintActive) hintQueue.push_back(shownHint);  // its danger lasts
+  if (HintActive) {  // its danger lasts
+    shownHint->HintTargetObject = HintTargetObject;
+    hintQueue.push_back(shownHint);
+  }
   shownHint = next;
   ShowHint(*next);
   if (!std::exchange(next->WasShown, true)) EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);

@@ -51,7 +51,7 @@ class HintContext : public GameContext {
     float Until;
   };
 
-  std::deque<Ptr<ShowHintData>> hintQueue;  // new ones first
+  std::deque<Ptr<ShowHintData>> hintQueue;  // first those that nobody has seen yet
   Ptr<ShowHintData> shownHint;
   std::vector<Block> blocks;
   float timeElapsed = 0, shownAt = 0;

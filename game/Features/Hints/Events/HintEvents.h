@@ -21,7 +21,7 @@ struct ShowHintData : Object {
   int HintTarget = 0;  // an entity
   Ref<SceneObject> HintTargetObject;
   float HintBlockedTime = 0;  // seconds during which the same text about the same target is suppressed
-  bool WasShown = false;
+  bool WasShown = false;      // so it comes back silently
 
   std::string ToText() const override {
     return core::RecordText({{"HintIcon", HintIcon}, {"HintTarget", HintTarget}, {"HintText", HintText}});

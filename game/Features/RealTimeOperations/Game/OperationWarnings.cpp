@@ -33,7 +33,7 @@ struct Warning {
   }
 };
 
-// A unit that has been sent to somebody is what the warning asks for.
+// Those to whom a unit is already on its way need no warning.
 template <class T>
 auto In(std::vector<Ref<T>> VantorEnviroment::*list, bool (*isInDanger)(const T&)) {
   return [=](const VantorEnviroment& scene) {

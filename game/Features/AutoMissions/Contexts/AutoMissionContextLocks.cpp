@@ -42,7 +42,7 @@ bool AutoMissionContext::FindBlockingLoans() {
   return true;
 }
 
-// The reason names the mission or loan that frees the type soonest.
+// The reason names the mission or loan that frees the type soonest. Units that only lack a street need not wait for others.
 void AutoMissionContext::UpdateLockReason(RequiredUnitContext& unit) const {
   const char* reason = "";
   float soonest = 0;
@@ -51,7 +51,7 @@ void AutoMissionContext::UpdateLockReason(RequiredUnitContext& unit) const {
     reason = source;
     soonest = seconds;
   };
-  if (unit.IsLocked) {
+  if (unit.IsLocked && availableUnits->GetAvailableOwnedUnits(unit.TypeId) < unit.Count) {
     if (availableUnits->GetExistingOwnedUnits(unit.TypeId) < 1) reason = "No_Depot";
     for (const auto& other : parentContext->Missions)
       if (other->Running && other->Holds(unit.TypeId)) consider("In_AE", other->RemainingDuration);

@@ -246,6 +246,8 @@ TEST_F(ErrandStoryTest, AReleasedErrandSendsNoMoreUnitsThanAreMissing) {
 }
 
 TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
+  Offer({secondAmbulanceErrand});
+  SendOut(secondAmbulanceErrand);
   std::erase_if(ServerState().Constructions.Constructions, [](const auto& entry) { return entry.second.TypeId == "D_STREET_01"; });
   Offer({ambulanceErrand});
   Press("HUD_HQ/Units");
@@ -256,6 +258,7 @@ TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
   Open(ambulanceErrand);
   GameDriver::Settle();
   GameDriver::Picture("ErrandWithoutStreet");
+  EXPECT_EQ(Card(ambulanceErrand)->RequiredUnits[0]->LockReason.Get(), "") << "waiting for the other ambulance would not help";
   Press("Accept/Start");
   EXPECT_TRUE(Ui::IsShown("Information"));
   EXPECT_FALSE(Ui::IsShown("AutoMissionOverview"));

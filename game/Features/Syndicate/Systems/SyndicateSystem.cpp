@@ -150,6 +150,10 @@ void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   isMembershipKnown = true;
   if (!HasSyndicate()) return;
   Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
+  ForgetMembership();
+}
+
+void SyndicateSystem::ForgetMembership() {
   mySyndicate->Reset();
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
 }

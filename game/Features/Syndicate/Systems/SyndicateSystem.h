@@ -63,6 +63,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnPlayerSyndicateLoaded(const Details& details);
   void OnPlayerSyndicateFailed(const Error& error);
   void Hold(const Ptr<SyndicateItem>& syndicate);
+  void ForgetMembership();
   void OnLogItemsUpdate(const Ptr<List<Ptr<syndicatelog::SyndicateLogItem>>>& items);
   void LoadStatus(const std::string& syndicateId);
   void OnStatusLoaded(const std::string& syndicateId, const Status& status);

@@ -90,6 +90,7 @@ void SyndicateSystem::OnLeave() {
 
 void SyndicateSystem::OnLeft(bool hasLeft) {
   EventManager->QueueEvent(SyndicateEvent::LeaveCompleted, hasLeft);
+  if (hasLeft) ForgetMembership();
   ReloadPlayerSyndicate();
 }
 

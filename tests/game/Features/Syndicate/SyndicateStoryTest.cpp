@@ -302,6 +302,16 @@ TEST_F(BusyServerSyndicateStory, AMemberWhoseAllianceIsRefusedAtTheStartSeesItWi
   GameDriver::Until([] { return GameDriver::Read("Player.HasSyndicate") == Value(true); }, 2500);
 }
 
+TEST_F(BusyServerSyndicateStory, WhoHasLeftIsNoMemberThoughNothingCanBeReadAgain) {
+  JoinNightShift();
+  const auto refused = ExpectLogged("The alliance can't be read");
+  server.RefuseNext = {"syndicates/get"};
+  Send(syndicate::SyndicateUIEvent::Leave);
+  GameDriver::Until([this] { return server.RefuseNext.empty(); });
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("Player.HasSyndicate"), Value(false));
+}
+
 TEST_F(BusyServerSyndicateStory, PlayGoesOnWhileTheChatServiceIsDown) {
   JoinNightShift();
   const auto provoked = ExpectLogged("syndicates/chat");

@@ -142,6 +142,7 @@ void EditSyndicateContext::TitleValueChanged() {
 void EditSyndicateContext::ResetErrors() { TitleNotAllowed = TitleOkay = ShowErrorText = false; }
 
 void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
+  if (Title.Get() != askedTitle) return;  // the player has typed on meanwhile
   TitleOkay = isAllowed;
   TitleNotAllowed = !isAllowed;
   UpdateSaveValidity();
@@ -166,12 +167,14 @@ void EditSyndicateContext::OnSelectIconButtonClick() {
 void EditSyndicateContext::OnCheckTitleButtonClick() {
   if (!CheckValidSyndicateSettings(true)) return;
   showCheckTitleButton = false;
-  EventManager->QueueEvent(SyndicateUIEvent::CheckTitle, Title.Get());
+  askedTitle = Title;
+  EventManager->QueueEvent(SyndicateUIEvent::CheckTitle, askedTitle);
 }
 
 void EditSyndicateContext::OnCreateButtonClick() {
   if (!CheckValidSyndicateSettings(false)) return;
   const auto form = MakeForm<CreateSyndicateData>(*this);
+  askedTitle = form->Title;
   form->UseEmeralds = 1;
   const auto payment = New<currency::CheckBalanceData>();
   payment->Action = NewEvent(SyndicateUIEvent::Create, form);
@@ -187,6 +190,7 @@ void EditSyndicateContext::OnSyndicateCreated(const Ptr<SyndicateItem>& item) {
 
 void EditSyndicateContext::OnSaveButtonClick() {
   const auto form = MakeForm<UpdateSyndicateData>(*this);
+  askedTitle = form->Title;
   form->originalData = MakeForm<CreateSyndicateData>(*Data);
   form->CheckTitle = form->Title != form->originalData->Title;
   EventManager->QueueEvent(SyndicateUIEvent::Save, form);

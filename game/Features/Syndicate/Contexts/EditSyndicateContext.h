@@ -60,6 +60,8 @@ class EditSyndicateContext : public AbstractSyndicateContext {
   void OnTitleChecked(bool isAllowed);
   void OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error);
   void OnIconSelected(int iconId) { IconId = iconId; }
+
+  std::string askedTitle;  // the one that the server has last been asked for
 };
 
 }  // namespace vantor::syndicate

@@ -251,6 +251,20 @@ TEST_F(BusyServerSyndicateStory, ASecondTapFoundsNoSecondOne) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "syndicates/create"), 1);
 }
 
+TEST_F(BusyServerSyndicateStory, ALateAnswerAboutANameSaysNothingAboutTheNext) {
+  OpenTab();
+  GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
+  Press("Suggestions/Found");
+  server.FramesToAnswer = 20;
+  for (const auto& [next, isFree] : {std::pair("Helpers", false), {"Rescuers", true}}) {
+    Ui::Type("Inputs/Name", "Rescuers");
+    Ui::Tap("Inputs/Check");
+    Ui::Type("Inputs/Name", next);
+    GameDriver::Step(60);
+    EXPECT_EQ(Ui::IsShown("Hints/Free"), isFree) << next;
+  }
+}
+
 TEST_F(BusyServerSyndicateStory, ARefusedSearchIsExplainedAndMayBeRepeated) {
   const auto provoked = ExpectLogged::Maybe("refused to");
   OpenTab();

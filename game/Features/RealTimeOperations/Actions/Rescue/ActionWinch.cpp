@@ -57,7 +57,7 @@ void ActionWinch::ReleaseUnit() {
   const auto unit = GetOwner<VantorMobileObject>();
   unit->RemoveBars();
   unit->BlockCommands = false;
-  unit->IsSelectable = true;
+  unit->IsSelectable = unit->GetPassengerCount() == 0;  // or else it flies home next, and an order would keep the passenger aboard
   if (const auto helicopter = unit->Get<HelicopterComponent>()) {
     helicopter->UpdateRopeAnimation(0);
     helicopter->EndRopeAudio();

@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadBoat.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInBoat.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInHelicopter.h"
+#include "game/Features/RealTimeOperations/Commands/CmdRetreat.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
@@ -77,7 +78,9 @@ TEST_F(RescueTest, TheWinchReachesAPersonAndSetsHerDownAtTheHelicoptersHome) {
   EXPECT_TRUE(helicopter->BlockCommands);
   GameDriver::Picture("winch_up");
 
-  GameDriver::Until([&] { return !person->GetTransporter(); });
+  const auto canBeCalledBack = [&] { return helicopter->IsSelectable && CmdRetreat().CheckActive(helicopter); };
+  GameDriver::Until([&] { return !person->GetTransporter() || canBeCalledBack(); });
+  ASSERT_FALSE(person->GetTransporter()) << "She could be kept aboard for good.";
   EXPECT_LT(glm::distance(stretcher.GetPosition(), person->GetPosition()), 2.5f);
   OperationPlayer::BringIntoView(person->GetPosition());
   GameDriver::Picture("winch_down");

@@ -34,12 +34,12 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
 constexpr float topBarHeight = 100;
 float GetBottomBarHeight() { return TutorialState::IsInFirstMission() ? 0 : 145; }  // where nobody can be called yet
 
-// The indicators themselves may lie over a unit that is in view, and what blocks the whole screen hides nothing.
+// What a window covers or the whole screen is blocked for is not out of view, nor is what lies under the indicators themselves.
 Ptr<Widget> FindButton(glm::vec2 point) {
   const auto control = ui::FindHudControl(point);
-  const bool isButton = control && control->GetArea().Size() != Widgets::GetScreenSize() &&
-                        control->GetObject().GetPath().find("/EdgeIndicator") == std::string::npos;
-  return isButton ? control : nullptr;
+  if (!control || control->GetArea().Size() == Widgets::GetScreenSize()) return nullptr;
+  const auto path = control->GetObject().GetPath();
+  return path.starts_with("HUD_") && path.find("/EdgeIndicator") == std::string::npos ? control : nullptr;
 }
 
 // Moves an indicator towards the middle until the HUD leaves it free.

@@ -91,6 +91,21 @@ TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   EXPECT_FALSE(Ui::IsShown(indicator)) << "nor does a window";
 }
 
+TEST(EdgeIndicatorTest, IsNotForWhatOnlyAWindowCovers) {
+  GameDriver::StartOperation("001_E", 1);
+  const auto target = SceneObject::Create("Target");
+  const auto& camera = Camera::GetMain()->GetObject();
+  target->SetPosition(camera.GetPosition() + camera.GetForward() * 50.f);
+  const auto arrow = New<hintarrow::HintArrowData>();
+  arrow->Target = target;
+  Story::Send(HintArrowEvents::ShowHintArrow, arrow);
+  EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  ASSERT_TRUE(GameDriver::IsOpen("Information"));
+  EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
+}
+
 TEST(EdgeIndicatorTest, StaysClearOfTheObjectives) {
   GameDriver::StartOperation("001_E", 1);
   OperationPlayer::PressFastAlarm();

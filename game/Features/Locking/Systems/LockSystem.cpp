@@ -33,7 +33,7 @@ void LockSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerEvent::LevelChanged, &LockSystem::OnLevelChanged);
   Listen(PlayerEvent::CountersChanged, &LockSystem::CheckAll<LockedByObjectiveCountComponent>);
   Listen(units::UnitEvent::AvailableUnitsChanged, &LockSystem::OnAvailableUnitsChanged);
-  Listen(building::BuildEvent::StreetConnectionChanged, &LockSystem::CheckAll<LockedByRescueTeamsComponent>);
+  Listen(building::BuildEvent::StreetConnectionChanged, &LockSystem::CheckRescueTeams);
   Listen(RealTimeOperationEvent::Initialized, &LockSystem::CheckAll<LockedByOperationsComponent>);
   Listen(RealTimeOperationEvent::OperationFinished, &LockSystem::CheckAll<LockedByOperationsComponent>);
 
@@ -60,10 +60,10 @@ void LockSystem::DeInit() {
 
 // --- Locks
 
-template <class Condition>
-void LockSystem::CheckAll() {
+template <class Condition, class... Facts>
+void LockSystem::CheckAll(const Facts&... facts) {
   for (const int entityId : EntityManager->EntitiesWithComponent<Condition>())
-    Check(entityId, *EntityManager->GetComponent<Condition>(entityId));
+    Check(entityId, *EntityManager->GetComponent<Condition>(entityId), facts...);
 }
 
 template <class Condition>
@@ -133,7 +133,7 @@ LockSystem::ConstructionLevels LockSystem::GetHighestLevels() const {
 void LockSystem::OnPlayerAdded(int entityId) {
   playerId = entityId;
   CheckAll<LockedByPlayerLevelComponent>();
-  CheckAll<LockedByRescueTeamsComponent>();
+  CheckRescueTeams();
   CheckAll<LockedByObjectiveCountComponent>();
 }
 
@@ -161,17 +161,19 @@ void LockSystem::Check(int entityId, LockedByObjectiveCountComponent& condition)
 
 // --- Units
 
+void LockSystem::CheckRescueTeams() { CheckAll<LockedByRescueTeamsComponent>(FindStrandedUnits()); }
+
 void LockSystem::OnAvailableUnitsChanged(int entityId) {
-  if (entityId == playerId) CheckAll<LockedByRescueTeamsComponent>();
+  if (entityId == playerId) CheckRescueTeams();
 }
 
-void LockSystem::Check(int entityId, LockedByRescueTeamsComponent& condition) {
+void LockSystem::Check(int entityId, LockedByRescueTeamsComponent& condition, const std::set<std::string>& strandedUnits) {
   const auto units = playerId ? EntityManager->GetComponent<units::AvailableUnitsComponent>(playerId) : nullptr;
   if (!units) return;
   bool isUpdated = false;
   for (const auto& team : condition.RequiredRescueTeams) {
     const bool areThere = units->GetAvailableUnits(team->TypeId) >= team->Count;
-    const bool canLeave = areThere && AreDepotsConnected(team->TypeId);
+    const bool canLeave = areThere && !strandedUnits.contains(team->TypeId);
     isUpdated |= std::exchange(team->RequireRescueTeamsFullfilled, areThere) != areThere;
     isUpdated |= std::exchange(team->IsFulfilled, canLeave) != canLeave;
   }
@@ -179,12 +181,14 @@ void LockSystem::Check(int entityId, LockedByRescueTeamsComponent& condition) {
   SetFulfilled(entityId, condition, std::ranges::all_of(condition.RequiredRescueTeams, [](const auto& team) { return team->IsFulfilled; }));
 }
 
-bool LockSystem::AreDepotsConnected(const std::string& unitTypeId) const {
-  return std::ranges::all_of(constructions, [&](int construction) {
+std::set<std::string> LockSystem::FindStrandedUnits() const {
+  std::set<std::string> stranded;
+  for (const int construction : constructions) {
     const auto provider = EntityManager->GetComponent<units::UnitProviderComponent>(construction);
     const auto exit = EntityManager->GetComponent<constructions::ExitComponent>(construction);
-    return !provider || provider->UnitTypeId != unitTypeId || !exit || exit->LetsVehiclesOut();
-  });
+    if (provider && exit && !exit->LetsVehiclesOut()) stranded.insert(provider->UnitTypeId);
+  }
+  return stranded;
 }
 
 // --- Operations

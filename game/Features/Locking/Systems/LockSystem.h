@@ -31,12 +31,14 @@ class LockSystem : public core::GameSystem {
     Check(entityId, *condition);
   }
 
-  template <class Condition>
-  void CheckAll();
+  template <class Condition, class... Facts>
+  void CheckAll(const Facts&... facts);
+  void CheckRescueTeams();
   void Check(int entityId, LockedByConstructionLevelComponent& condition);
   void Check(int entityId, LockedByPlayerLevelComponent& condition);
   void Check(int entityId, LockedByObjectiveCountComponent& condition);
-  void Check(int entityId, LockedByRescueTeamsComponent& condition);
+  void Check(int entityId, LockedByRescueTeamsComponent& condition) { Check(entityId, condition, FindStrandedUnits()); }
+  void Check(int entityId, LockedByRescueTeamsComponent& condition, const std::set<std::string>& strandedUnits);
   void Check(int entityId, LockedByOperationsComponent& condition);
   void CheckConstructionLevels(const ConstructionLevels& levels);  // the conditions on these types
   template <class Condition>
@@ -44,7 +46,7 @@ class LockSystem : public core::GameSystem {
   void UpdateLock(int entityId);
 
   ConstructionLevels GetHighestLevels() const;
-  bool AreDepotsConnected(const std::string& unitTypeId) const;
+  std::set<std::string> FindStrandedUnits() const;  // the types with a depot from which no street leads to the map's exit
   bool IsWon(const std::string& operationName) const;
 
   std::set<int> constructions;          // the entities of the player's own, without streets

@@ -42,6 +42,7 @@ void EducationCenterContext::OnSetEducationInfos(const Ptr<EducationNextVideoInf
   Reward = infos->EMeralds;
   RemainingTime = infos->ETA < 1 ? 0 : infos->ETA + timeTolerance;
   nextVideoTimeStamp = ServerTime::UnixTimestamp() + RemainingTime;
+  if (RemainingTime > 0) RewardAvailable = false;  // the server pays once per waiting period
   OfferVideo();
 }
 
@@ -64,10 +65,10 @@ void EducationCenterContext::OnTriggerUnlock() {
   OnSetAdvertisingWatched(true);
 }
 
-// The server pays once per waiting period. A paid film may still be marked as open if the game was killed meanwhile.
+// A paid film may still be marked as open if the game was killed meanwhile. The next one is offered only once the server has told its time.
 void EducationCenterContext::OnSetAdvertisingWatched(bool watched) {
   RewardAvailable = watched && RemainingTime == 0;
-  OfferVideo();
+  if (RewardAvailable) VideoAvailable = false;
 }
 
 void EducationCenterContext::GetReward() {

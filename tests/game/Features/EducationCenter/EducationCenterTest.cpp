@@ -1,3 +1,5 @@
+#include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
+#include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::educationcenter {
@@ -45,6 +47,25 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   GameDriver::Picture("education-centre-wait");
   EXPECT_FALSE(Ui::IsShown("Play"));
   EXPECT_FALSE(Ui::IsShown("Collect"));
+}
+
+TEST_F(EducationCenterTest, AFilmIsOfferedAndPaidOnlyOnceTheServerHasToldTheWait) {
+  const auto& center = *Root()->EducationCenter;
+  const auto tell = [](int wait) {
+    const auto infos = New<EducationNextVideoInfoData>();
+    infos->ETA = wait;
+    Send(EducationCenterEvent::SetEducationInfos, infos);
+  };
+  tell(0);
+  EXPECT_TRUE(center.VideoAvailable);
+  Send(EducationCenterEvent::SetAdvertisingWatched, true);
+  EXPECT_TRUE(center.RewardAvailable && !center.VideoAvailable);
+  Send(EducationCenterEvent::SetAdvertisingWatched, false);  // paid, and the next wait is not known yet
+  EXPECT_FALSE(center.RewardAvailable || center.VideoAvailable);
+
+  Send(EducationCenterEvent::SetAdvertisingWatched, true);  // the game was killed before it could store that
+  tell(600);
+  EXPECT_FALSE(center.RewardAvailable || center.VideoAvailable);
 }
 
 TEST_F(EducationCenterTest, AnotherPlayersCenterShowsNoFilms) {

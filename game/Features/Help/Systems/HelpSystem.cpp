@@ -7,7 +7,7 @@
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Blueprint.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Data/OperationTypes.h"
 #include "game/Shell/GameBehaviour.h"
@@ -34,14 +34,16 @@ void HelpSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   Listen(HelpAction::InitHelp, &HelpSystem::OnInit);
   Listen(HelpAction::UpdateHelp, &HelpSystem::OnUpdate);
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &HelpSystem::OnUpdate);  // more is within reach
   helpBlueprint = MakeBlueprint<HelpComponent>(nullptr);
   constructionBlueprint = MakeBlueprint<TypeComponent, HelpConstructionComponent>(helpBlueprint);
   unitBlueprint = MakeBlueprint<TypeComponent, HelpUnitComponent>(helpBlueprint);
   objectiveBlueprint = MakeBlueprint<TypeComponent>(helpBlueprint);
 }
 
+// Loading builds the first tree.
 void HelpSystem::OnUpdate() {
-  if (constructions::ConstructionSystem::ConstructionsInitialized) OnInit();
+  if (rootContent.HelpComponent) OnInit();
 }
 
 // --- The tree

@@ -1,3 +1,6 @@
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
+#include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
@@ -69,6 +72,13 @@ TEST_F(HelpStoryTest, OnlyWhatIsWithinReachHasAPageAndAnOpenPageOutlivesItsTree)
   EXPECT_EQ(GameDriver::Read("TypeId", "HelpUnit").As<std::string>(), "F_CAR_RW");
   Press("Last");
   EXPECT_TRUE(Shows("HelpConstruction"));
+}
+
+TEST_F(HelpStoryTest, AHigherHqBringsMoreWithinReach) {
+  backend::GetBackend()->HqLevel->SetCurrentHQLevel(8);
+  Send(hqlevel::HqLevelEvent::LevelChanged, 8);
+  GameDriver::Settle();
+  EXPECT_TRUE(help::HelpContext::OpenUnitHelp("T_CAR_BH"));
 }
 
 TEST_F(HelpStoryTest, AGuideStaysWithinItsPagesAndRemembersTheLastOne) {

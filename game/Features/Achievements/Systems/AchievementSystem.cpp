@@ -1,6 +1,7 @@
 #include "game/Features/Achievements/Systems/AchievementSystem.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
@@ -24,6 +25,7 @@
 
 namespace vantor::achievements {
 
+namespace ConditionTypes = backend::achievements::ConditionTypes;
 using backend::MessageErrorCodes;
 using conditions::ConditionComponent;
 using conditions::ConditionSystem;
@@ -44,10 +46,10 @@ static Ptr<constructions::TypeComponent> MakeType(const std::string& typeId) {
 }
 
 static Ptr<ConditionComponent> MakeCondition(const std::string& type, const std::string& headquarterTypeId) {
-  if (type == "player.player_level") return New<conditions::PlayerLevelConditionComponent>();
-  if (type == "counter.units_upgraded") return New<conditions::FinishedResearchUpgradesConditionComponent>();
-  if (type == "counter.cr_gained") return New<conditions::GainedCreditsConditionComponent>();
-  if (type != "player.hq_level") return New<ConditionComponent>();
+  if (type == ConditionTypes::PlayerLevel) return New<conditions::PlayerLevelConditionComponent>();
+  if (type == ConditionTypes::FinishedResearchUpgrades) return New<conditions::FinishedResearchUpgradesConditionComponent>();
+  if (type == ConditionTypes::GainedCredits) return New<conditions::GainedCreditsConditionComponent>();
+  if (type != ConditionTypes::HqLevel) return New<ConditionComponent>();
   const auto condition = New<conditions::ConstructionLevelConditionComponent>();
   condition->TypeId = headquarterTypeId;
   return condition;
@@ -249,9 +251,9 @@ void AchievementSystem::StorePoints(int points) {
 template <class Data>
 void AchievementSystem::ApplyState(Data& data, int playerLevel) {
   auto& counters = data.Counters;
-  counters["player.player_level"] = playerLevel;
-  auto& hqLevel = counters["player.hq_level"] = 0;
-  auto& decorations = counters["counter.max_decorations_placed"] = 0;
+  counters[ConditionTypes::PlayerLevel] = playerLevel;
+  auto& hqLevel = counters[ConditionTypes::HqLevel] = 0;
+  auto& decorations = counters[ConditionTypes::MaxDecorationsPlaced] = 0;
   for (const auto& construction : data.Constructions) {
     const auto& typeId = construction->TypeId;
     if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId()) hqLevel = construction->Level;

@@ -1,5 +1,6 @@
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
 
+#include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -15,6 +16,7 @@
 
 namespace vantor::conditions {
 
+namespace ConditionTypes = backend::achievements::ConditionTypes;
 using namespace backend::playerstatus;
 using backend::MessageErrorCodes;
 using player::Counter;
@@ -51,40 +53,41 @@ void ConditionSystem::DeInit() {
 // --- Counters
 
 Counter ConditionSystem::ConditionTypeToCounter(const std::string& conditionType) {
-  static const std::map<std::string, Counter> counters = {{"counter.criminals", Counter::ArrestedCriminals},
-                                                          {"counter.burns", Counter::ExtinguishedFires},
-                                                          {"counter.wrecks", Counter::RemovedWrecks},
-                                                          {"counter.injuries", Counter::TreatedInjuries},
-                                                          {"counter.successful_operations", Counter::SuccessfulOperations},
-                                                          {"counter.salvages", Counter::CraneSalvages},
-                                                          {"counter.evacuations", Counter::RescueEvacuations},
-                                                          {"counter.defects", Counter::RepairedDefects},
-                                                          {"counter.shears", Counter::RescuedLockedPersons},
-                                                          {"counter.gapers", Counter::SentAwayGapers},
-                                                          {"counter.drownings", Counter::RescuedDrowningPerson},
-                                                          {"counter.helicopters", Counter::RescueHelicopter},
-                                                          {"counter.bombs", Counter::BombsDefused},
-                                                          {"counter.terrorists", Counter::ArrestedTerrorists},
-                                                          {"counter.missing", Counter::MissingFoundByDog},
-                                                          {"counter.medals_bronze", Counter::MedalsBronze},
-                                                          {"counter.medals_silver", Counter::MedalsSilver},
-                                                          {"counter.medals_gold", Counter::MedalsGold},
-                                                          {"counter.medals_platin", Counter::MedalsPlatin},
-                                                          {"counter.medals_diamond", Counter::MedalsDiamond},
-                                                          {"counter.max_decorations_placed", Counter::MaxDecorationsPlaced},
-                                                          {"counter.max_league_op", Counter::MaxLeagueOp}};
+  static const std::map<std::string, Counter> counters = {{ConditionTypes::ArrestedCriminals, Counter::ArrestedCriminals},
+                                                          {ConditionTypes::ExtinguishedFires, Counter::ExtinguishedFires},
+                                                          {ConditionTypes::RemovedWrecks, Counter::RemovedWrecks},
+                                                          {ConditionTypes::TreatedInjuries, Counter::TreatedInjuries},
+                                                          {ConditionTypes::SuccessfulOperations, Counter::SuccessfulOperations},
+                                                          {ConditionTypes::CraneSalvages, Counter::CraneSalvages},
+                                                          {ConditionTypes::RescueEvacuations, Counter::RescueEvacuations},
+                                                          {ConditionTypes::RepairedDefects, Counter::RepairedDefects},
+                                                          {ConditionTypes::RescuedLockedPersons, Counter::RescuedLockedPersons},
+                                                          {ConditionTypes::SentAwayGapers, Counter::SentAwayGapers},
+                                                          {ConditionTypes::RescuedDrowningPerson, Counter::RescuedDrowningPerson},
+                                                          {ConditionTypes::RescueHelicopter, Counter::RescueHelicopter},
+                                                          {ConditionTypes::BombsDefused, Counter::BombsDefused},
+                                                          {ConditionTypes::ArrestedTerrorists, Counter::ArrestedTerrorists},
+                                                          {ConditionTypes::MissingFoundByDog, Counter::MissingFoundByDog},
+                                                          {ConditionTypes::GainedBronzeMedals, Counter::MedalsBronze},
+                                                          {ConditionTypes::GainedSilverMedals, Counter::MedalsSilver},
+                                                          {ConditionTypes::GainedGoldMedals, Counter::MedalsGold},
+                                                          {ConditionTypes::GainedPlatinMedals, Counter::MedalsPlatin},
+                                                          {ConditionTypes::GainedDiamondMedals, Counter::MedalsDiamond},
+                                                          {ConditionTypes::MaxDecorationsPlaced, Counter::MaxDecorationsPlaced},
+                                                          {ConditionTypes::MaxLeagueOp, Counter::MaxLeagueOp}};
   const auto found = counters.find(conditionType);
   return found == counters.end() ? Counter::Invalid : found->second;
 }
 
 std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
-  if (type == "player.player_level" || type == "player.hq_level" || type == "counter.cr_gained") return ValueOfSubSystem;
-  if (type == "counter.units_upgraded") return upgradeSubSystem->GetFinishedUpgradeCount();
-  if (type == "counter.depots_built") return constructionSubSystem->GetBuiltDepotsCount();
-  if (type == "counter.max_decorations_placed") return GetMaxDecorationCount();
-  if (type == "counter.max_league_op") return GetMaxOperationPoints();
+  if (type == ConditionTypes::PlayerLevel || type == ConditionTypes::HqLevel || type == ConditionTypes::GainedCredits)
+    return ValueOfSubSystem;
+  if (type == ConditionTypes::FinishedResearchUpgrades) return upgradeSubSystem->GetFinishedUpgradeCount();
+  if (type == ConditionTypes::DepotsBuilt) return constructionSubSystem->GetBuiltDepotsCount();
+  if (type == ConditionTypes::MaxDecorationsPlaced) return GetMaxDecorationCount();
+  if (type == ConditionTypes::MaxLeagueOp) return GetMaxOperationPoints();
   if (!Player) return std::nullopt;
-  if (type == "counter.fallow_accessed") return Player->ConstructionAreas->UnlockedAreasCount;
+  if (type == ConditionTypes::UnlockedConstructionAreas) return Player->ConstructionAreas->UnlockedAreasCount;
   const auto& counters = Player->Counters->Counters;
   const auto found = counters.find(ConditionTypeToCounter(type));
   return found != counters.end() && IsShowable(found->first) ? std::optional(found->second) : std::nullopt;
@@ -106,7 +109,7 @@ int ConditionSystem::GetMaxOperationPoints() {
 void ConditionSystem::LoadMaxOperationPoints() {
   const auto onLoaded = [this](int points) {
     maxOpPoints = points;
-    CheckConditions("counter.max_league_op");
+    CheckConditions(ConditionTypes::MaxLeagueOp);
   };
   Backend->UserRegistry->GetOrDefault<int>("max_op", Then(onLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
@@ -151,7 +154,7 @@ void ConditionSystem::CheckWithServer(const Condition& condition) {
     const auto counted = answer->ToDictionary();
     const auto found = counted.find(type);
     if (found == counted.end()) return;
-    if (type == "counter.cr_gained")
+    if (type == ConditionTypes::GainedCredits)
       Player->Counters->GainedCredits = found->second;
     else
       Player->Counters->SetCounter(ConditionTypeToCounter(type), found->second);
@@ -188,10 +191,10 @@ bool ConditionSystem::IsPlayer(int entityId, std::string_view caller) const {
 }
 
 void ConditionSystem::OnOperationPointsChanged(int entityId) {
-  if (!visiting::Visit::IsOn && IsPlayer(entityId)) CheckConditions("counter.max_league_op");
+  if (!visiting::Visit::IsOn && IsPlayer(entityId)) CheckConditions(ConditionTypes::MaxLeagueOp);
 }
 
-void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions("counter.fallow_accessed"); }
+void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions(ConditionTypes::UnlockedConstructionAreas); }
 
 void ConditionSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {
   UpdateCounters(*counters->GetOperationCountersResponseData());
@@ -202,9 +205,12 @@ void ConditionSystem::OnCountersReceived(const Ptr<CountersResponseData>& counte
 void ConditionSystem::OnOperationFinished() {
   const auto onCounted = [this](const Ptr<OperationCountersResponseData>& counters) {
     UpdateCounters(*counters);
-    for (const char* name : {"criminals", "burns", "wrecks", "injuries", "salvages", "evacuations", "defects", "shears", "gapers",
-                             "drownings", "helicopters", "bombs", "terrorists", "missing", "successful_operations"})
-      CheckConditions(std::string("counter.") + name);
+    for (const char* type : {ConditionTypes::ArrestedCriminals, ConditionTypes::ExtinguishedFires, ConditionTypes::RemovedWrecks,
+                             ConditionTypes::TreatedInjuries, ConditionTypes::CraneSalvages, ConditionTypes::RescueEvacuations,
+                             ConditionTypes::RepairedDefects, ConditionTypes::RescuedLockedPersons, ConditionTypes::SentAwayGapers,
+                             ConditionTypes::RescuedDrowningPerson, ConditionTypes::RescueHelicopter, ConditionTypes::BombsDefused,
+                             ConditionTypes::ArrestedTerrorists, ConditionTypes::MissingFoundByDog, ConditionTypes::SuccessfulOperations})
+      CheckConditions(type);
   };
   Backend->PlayerStatus->GetOperationCounters(Then(onCounted), {}, true);  // the next operation counts this one, too
 }

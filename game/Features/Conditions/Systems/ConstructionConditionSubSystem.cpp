@@ -1,5 +1,6 @@
 #include "game/Features/Conditions/Systems/ConstructionConditionSubSystem.h"
 
+#include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -11,6 +12,7 @@
 
 namespace vantor::conditions {
 
+namespace ConditionTypes = backend::achievements::ConditionTypes;
 using constructions::ConstructionEvent;
 using constructions::GetLevel;
 using constructions::GetTypeId;
@@ -39,13 +41,13 @@ void ConstructionConditionSubSystem::OnConstructionUpgraded(int entityId) {
   if (constructions.contains(entityId) && TypeIdComparator::IsHQ(GetTypeId(*EntityManager, entityId))) CheckConditions();
 }
 
-void ConstructionConditionSubSystem::OnFinishConstruction() { BaseSystem->CheckConditions("counter.depots_built"); }
+void ConstructionConditionSubSystem::OnFinishConstruction() { BaseSystem->CheckConditions(ConditionTypes::DepotsBuilt); }
 
 void ConstructionConditionSubSystem::UpdateConditions(int entityId) {
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsHQ(typeId)) CheckConditions();
-  if (TypeIdComparator::IsDecoration(typeId)) BaseSystem->CheckConditions("counter.max_decorations_placed");
-  if (BaseSystem->Backend->ConstructionTypes->IsDepotType(typeId)) BaseSystem->CheckConditions("counter.depots_built");
+  if (TypeIdComparator::IsDecoration(typeId)) BaseSystem->CheckConditions(ConditionTypes::MaxDecorationsPlaced);
+  if (BaseSystem->Backend->ConstructionTypes->IsDepotType(typeId)) BaseSystem->CheckConditions(ConditionTypes::DepotsBuilt);
 }
 
 std::optional<int> ConstructionConditionSubSystem::GetValue(const ConstructionLevelConditionComponent& component) {

@@ -61,7 +61,7 @@ class FriendsListContext : public GameContext {
   void ShowTab(bool ofFriends);
   Ptr<FriendItemContext> MakeEntry(const FriendItem& item) const;
   void UpdateFriendItems();
-  void UpdateSearchedPlayers();  // who is a friend or a request can't be invited
+  void UpdateSearchedPlayers();  // who is listed already can't be invited
 
   Ptr<FriendItemContext> playerToInvite;
 };

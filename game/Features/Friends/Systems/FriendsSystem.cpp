@@ -174,13 +174,14 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); }, onRemoved);
 }
 
+// Accepting and denying are the same deed, so that a slow server gets only one of them.
 void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
   const auto onAccepted = [this](const auto& answer) {
     EventManager->QueueEvent(FriendsEvent::FriendAdded, answer->FriendId);
     OnFriendRequestReaction();
   };
   Do(
-      {.Name = "befriend player " + playerId,
+      {.Name = "answer player " + playerId,
        .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_ACCEPT,
        .Undo = Then(&FriendsSystem::GetAllFriends)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->AcceptFriendRequest(playerId, onDone, onError); }, onAccepted);
@@ -188,7 +189,7 @@ void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
 
 void FriendsSystem::OnDenyFriendRequestClicked(const std::string& playerId) {
   Do(
-      {.Name = "deny player " + playerId,
+      {.Name = "answer player " + playerId,
        .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
        .Undo = Then(&FriendsSystem::GetAllFriends)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); },

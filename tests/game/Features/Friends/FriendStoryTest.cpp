@@ -209,6 +209,14 @@ TEST_F(OnlineFriendStory, WhoCannotBeRemovedIsListedAgain) {
   GameDriver::Until([] { return GameDriver::IsOpen("Information") && FindFriend("Tom Ashby"); }, 300);
 }
 
+TEST_F(OnlineFriendStory, WhoIsAcceptedIsNotDeniedByASecondTap) {
+  server.FramesToAnswer = 20;
+  for (const auto* button : {"Request/Accept", "Request/Deny"}) Ui::Tap(*Ui::FindAll(button).front());
+  GameDriver::Until([] { return bool(FindFriend("Claire Morel")); });
+  GameDriver::Step(60);
+  EXPECT_TRUE(FindFriend("Claire Morel"));
+}
+
 TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
   const auto refused = ExpectLogged("There is no profile");
   server.RefuseNext = {"hq/visit"};

@@ -18,7 +18,7 @@
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -35,7 +35,6 @@ using operations::RealTimeOperationEvent;
 using streetbuilder::StreetMode;
 using syndicate::SyndicateEvent;
 using visiting::VisitedPlayerEvent;
-using visiting::VisitPlayerAction;
 using visiting::VisitPlayerEvent;
 
 // --- Events that only copy their bool to some properties
@@ -227,8 +226,7 @@ void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& pl
   visitedPlayerHqLevel = player->HqLevel;
   SetFriend(player->IsFriend);
   if (player->IsFriendRequestOpen) IsFriendAlreadyAdded = false;  // who has not agreed yet can't be asked again, nor be left
-  EventManager->FireDelayed(.1f, VisitedPlayerEvent::AchievementSystem, player);
-  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, VisitedPlayerEvent::AchievementSystem, player);
 }
 
 void WindowUIContext::SetFriend(bool isFriend) {

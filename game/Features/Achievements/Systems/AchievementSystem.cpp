@@ -19,7 +19,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -30,8 +30,6 @@ using backend::MessageErrorCodes;
 using conditions::ConditionComponent;
 using conditions::ConditionSystem;
 using Components = std::vector<Ptr<EntityComponent>>;
-
-static constexpr float visitStepSeconds = .1f;
 
 static int CreateEntity(core::EntityManager& entities, const Components& components) {
   const int entityId = entities.CreateEntity();
@@ -269,21 +267,20 @@ void AchievementSystem::ApplyState(Data& data, int playerLevel) {
   }
   ReportInitialized();
   StorePoints(data.AchievementPoints);
-  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
 }
 
 void AchievementSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
   Logger(this).LogDebug("[AchievementSystem.OnPlayerVisited]");
   visitingPlayer = true;
   ApplyState(*data, data->PlayerLevel);
-  EventManager->FireDelayed(visitStepSeconds, visiting::VisitedPlayerEvent::LevelUpInfoSystem, data);
+  visiting::PassOn(*EventManager, visiting::VisitedPlayerEvent::LevelUpInfoSystem, data);
 }
 
 void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
   Logger(this).LogDebug("[AchievementSystem.OnPlayerLeft]");
   visitingPlayer = false;
   ApplyState(*data, data->PlayerLevel.value_or(1));
-  EventManager->FireDelayed(visitStepSeconds, visiting::LeftPlayerEvent::LevelUpInfoSystem, data);
+  visiting::PassOn(*EventManager, visiting::LeftPlayerEvent::LevelUpInfoSystem, data);
 }
 
 }  // namespace vantor::achievements

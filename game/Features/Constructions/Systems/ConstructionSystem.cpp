@@ -30,7 +30,7 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::constructions {
@@ -267,9 +267,8 @@ void ConstructionSystem::FinishRebuilding() {
     AnnounceWorkFinishedMeanwhile();
   }
   EventManager->FireImmediately(streetbuilder::StreetBuildingEvent::UpdateStreets);
-  EventManager->FireDelayed(0.1f, VisitedPlayerEvent::SupplyCrateSystem);
   EventManager->QueueEvent(VisitPlayerEvent::VisitedPlayerConstructionsLoaded);
-  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, VisitedPlayerEvent::SupplyCrateSystem);
 }
 
 void ConstructionSystem::AnnounceWorkFinishedMeanwhile() {

@@ -12,8 +12,8 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::levelupinfo {
@@ -98,16 +98,14 @@ void LevelUpInfoSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& 
   Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerVisited]");
   isVisiting = true;
   Clear();
-  EventManager->FireDelayed(0.1f, VisitedPlayerEvent::PlayerStatusSystem, data);
-  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, VisitedPlayerEvent::PlayerStatusSystem, data);
 }
 
 void LevelUpInfoSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
   Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerLeft]");
   isVisiting = false;
   Clear();
-  EventManager->FireDelayed(0.1f, LeftPlayerEvent::PlayerStatusSystem, data);
-  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, LeftPlayerEvent::PlayerStatusSystem, data);
 }
 
 }  // namespace vantor::levelupinfo

@@ -21,8 +21,8 @@
 #include "game/Features/Player/Utils/ProfileRequest.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/WindowUtils.h"
@@ -279,8 +279,7 @@ void PlayerStatusSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>&
   SetExperience(data->PlayerLevel, data->PlayerExp);
   SetOperationPoints(data->OperationPoints, 0);
   ShowCounters(data->Counters);
-  EventManager->FireDelayed(0.1f, VisitedPlayerEvent::SyndicateSystem, data);
-  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, VisitedPlayerEvent::SyndicateSystem, data);
 }
 
 void PlayerStatusSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
@@ -291,8 +290,7 @@ void PlayerStatusSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data)
   SetExperience(data->PlayerLevel.value_or(savedPlayerLevel), data->Experience.value_or(0));
   SetOperationPoints(data->OperationPoints.value_or(0), data->LeagueOperationPoints.value_or(0));
   ShowCounters(data->Counters);
-  EventManager->FireDelayed(0.1f, LeftPlayerEvent::ConstructionSystem, data);
-  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, LeftPlayerEvent::ConstructionSystem, data);
 }
 
 void PlayerStatusSystem::ShowCounters(const std::map<std::string, int>& counters) {

@@ -6,7 +6,7 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 
 namespace vantor::supplycrate {
 
@@ -94,10 +94,8 @@ void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
 // The last step in the loading of a visit.
 void SupplyCrateSystem::OnSendSupplyCrateData() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnSendSupplyCrateData]");
-  constexpr float secondsUntilComplete = .1f;
   SendSupplyCrateData();
-  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
-  EventManager->FireDelayed(secondsUntilComplete, visiting::VisitedPlayerEvent::Complete);
+  visiting::PassOn(*EventManager, visiting::VisitedPlayerEvent::Complete);
 }
 
 }  // namespace vantor::supplycrate

@@ -25,8 +25,8 @@
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::syndicate {
 
@@ -37,7 +37,6 @@ using syndicatelog::SyndicateLogUIEvent;
 using visiting::VisitPlayerEvent;
 
 static constexpr int64_t millisecondsBetweenChatRefreshes = 4000;
-static constexpr float secondsToNextVisitStation = .1f;
 
 void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
@@ -241,8 +240,7 @@ void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& da
   Logger(this).LogDebug("[SyndicateSystem.OnPlayerVisited]");
   visitData = data;
   UpdateAdminRights();
-  EventManager->FireDelayed(secondsToNextVisitStation, visiting::VisitedPlayerEvent::ConstructionSystem, data);
-  EventManager->QueueEvent(visiting::VisitPlayerAction::LoadingProgressUpdate);
+  visiting::PassOn(*EventManager, visiting::VisitedPlayerEvent::ConstructionSystem, data);
 }
 
 void SyndicateSystem::OnPlayerLeft() { visitData = nullptr; }

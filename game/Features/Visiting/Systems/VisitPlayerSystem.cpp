@@ -21,7 +21,7 @@
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -31,7 +31,6 @@ namespace vantor::visiting {
 using backend::MessageErrorCodes;
 using hourglass::HourglassEvents;
 
-static constexpr float relayDelay = .1f;  // seconds
 static constexpr int loadingSteps = 8;
 static constexpr float almostLoaded = .99f;
 static constexpr int answersForTheWayHome = 5;
@@ -76,7 +75,7 @@ void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
   LoadingScreenManager->ShowLoadingScreen();
-  EventManager->FireDelayed(relayDelay, VisitedPlayerEvent::WindowUIContext, visited);
+  EventManager->FireDelayed(SecondsBetweenStages, VisitedPlayerEvent::WindowUIContext, visited);
 
   EventManager->QueueEvent(HourglassEvents::CloseWindow);
   EventManager->QueueEvent(leaderboards::LeaderboardEvent::Close);
@@ -180,7 +179,7 @@ void VisitPlayerSystem::CheckLeavePlayer() {
   if (--awaitedAnswers != 0) return;
   Visit::IsOn = false;
   EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
-  EventManager->FireDelayed(relayDelay, LeftPlayerEvent::AchievementSystem, playerLeftData);
+  EventManager->FireDelayed(SecondsBetweenStages, LeftPlayerEvent::AchievementSystem, playerLeftData);
 }
 
 // --- Both ways

@@ -36,7 +36,7 @@ using syndicatelog::SyndicateLogItemType;
 using syndicatelog::SyndicateLogUIEvent;
 using visiting::VisitPlayerEvent;
 
-static constexpr int64_t millisecondsBetweenChatRefreshes = 4000;
+static constexpr int secondsBetweenChatRefreshes = 4;
 
 void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
@@ -218,8 +218,10 @@ void SyndicateSystem::OnLeagueLoaded(const League& league, const LeagueRules& ru
 
 void SyndicateSystem::OnRefreshCommand() {
   const auto now = ServerTime::UnixMilliTimestamp();
-  if (now - lastRefreshMilliTimestamp <= millisecondsBetweenChatRefreshes)
+  if (now - lastRefreshMilliTimestamp <= secondsBetweenChatRefreshes * 1000) {
+    if (secondsToRefresh) secondsToRefresh = std::min<float>(*secondsToRefresh, secondsBetweenChatRefreshes);
     return Logger(this).LogWarning("IRC Chat does spam refresh commands, we will delay the update");
+  }
   lastRefreshMilliTimestamp = now;
   ReloadPlayerSyndicate();
 }

@@ -114,6 +114,20 @@ TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
   Until(IsConnected);
 }
 
+TEST_F(ChatStory, ChangesThatFollowEachOtherQuicklyAreAllSeenWithinSeconds) {
+  IrcServer server;
+  poll = [&] { server.Poll(); };
+  JoinChat(server.Port());
+  const auto delayed = ExpectLogged("does spam refresh commands");
+  for (const auto* title : {"Day Shift", "Late Shift"}) {
+    State().Syndicate.Syndicate.Title = title;
+    server.Send(":Anna!~102@host PRIVMSG #syndicate :{{R=42}}");
+    int frames = 0;
+    Until([&] { return ++frames > 300 || GameDriver::Read("Player.SyndicateName") == Value(title); });
+    EXPECT_LE(frames, 300) << title;
+  }
+}
+
 TEST_F(ChatStory, ATakenNickOrAMissingServerLeavesTheLogWorkingUntilTheNextRefresh) {
   {
     const auto unreachable = ExpectLogged("Couldn't connect!");

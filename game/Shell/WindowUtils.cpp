@@ -60,8 +60,11 @@ void WindowUtils::ShowFatalError(const Ptr<InformationWindowContext>& dialog, Wi
   WindowManager::Instance->OpenWindow(InformationWindowContext::FatalErrorId, dialog, nullptr, std::move(onClose))->PausePlay();
 }
 
-void WindowUtils::ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose) {
-  ShowFatalError(MakeDialog(title, text), std::move(onClose));
+void WindowUtils::ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
+                                 bool showCloseButton) {
+  const auto dialog = MakeDialog(title, text);
+  dialog->ShowCloseButton = showCloseButton;
+  ShowFatalError(dialog, std::move(onClose));
 }
 
 void WindowUtils::ShowRestartDialog(const std::string& text) {

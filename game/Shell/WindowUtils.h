@@ -21,7 +21,8 @@ class WindowUtils {
   // The game can't go on. Nothing covers this dialog, nor does a change of scene close it, and onClose ends or restarts the game. Only the
   // first one is shown.
   static void ShowFatalError(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose);
-  static void ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose);
+  static void ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
+                             bool showCloseButton = true);
   static void ShowRestartDialog(const std::string& text);    // the same; however it is closed, the game restarts
   static void ShowDecoBoostHelp(const std::string& typeId);  // for a statue, the event tent or an antenna
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);

@@ -35,9 +35,12 @@ bool AuthUtils::IsValidLoginData(const std::string& username, const std::string&
   return ValidationRules::IsValidUsername(username) && ValidationRules::IsValidPassword(password);
 }
 
-void AuthUtils::ShowRestart() {
-  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart,
-                              [](const Value&) { shell::SceneManager::Instance->RestartGame(); });
+void AuthUtils::ShowRestart(const std::function<void()>& beforeRestart) {
+  const auto restart = [beforeRestart](const Value&) {
+    if (beforeRestart) beforeRestart();
+    shell::SceneManager::Instance->RestartGame();
+  };
+  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart, restart, /* showCloseButton: */ false);
 }
 
 }  // namespace vantor::backend::auth

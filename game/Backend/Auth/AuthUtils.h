@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "game/Core/EventManager.h"
 
 namespace vantor::backend::auth {
@@ -17,7 +19,8 @@ class AuthUtils {
   // Logs in at the companion platform. An invalid name or password is rejected locally, with a message.
   static void SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password);
   static bool IsValidLoginData(const std::string& username, const std::string& password);
-  static void ShowRestart();  // restarts the game with another account
+  // Tells the player that the game restarts with another account. The player can only confirm it.
+  static void ShowRestart(const std::function<void()>& beforeRestart = nullptr);
 };
 
 }  // namespace vantor::backend::auth

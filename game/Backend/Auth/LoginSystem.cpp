@@ -84,7 +84,7 @@ void LoginSystem::OnLoggedIn(const Ptr<LoginData>& data, const std::string& id, 
   AuthStorage::UserName.Set(data->Username);
   const auto strategy = New<QsrLoginStrategy>();
   Use(strategy);
-  strategy->EnterGame(id, account, &AuthUtils::ShowRestart);
+  strategy->EnterGame(id, account, [] { AuthUtils::ShowRestart(); });
 }
 
 }  // namespace vantor::backend::auth

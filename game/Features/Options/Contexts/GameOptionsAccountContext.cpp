@@ -17,7 +17,6 @@
 #include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
-#include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -117,17 +116,13 @@ void GameOptionsAccountContext::QuessarRegisterSubmit() {
   EventManager->QueueEvent(AuthAction::Register, data);
 }
 
-void GameOptionsAccountContext::OnQuessarLogout() {
-  WindowUtils::ShowFatalError(GameOptionsConstants::errorWindowTitle, GameOptionsConstants::errorWindowRestart,
-                              [](const Value&) { ResetPlayerProfileAndRestart(); });
-}
+void GameOptionsAccountContext::OnQuessarLogout() { AuthUtils::ShowRestart(&GameOptionsAccountContext::ResetPlayerProfile); }
 
-void GameOptionsAccountContext::ResetPlayerProfileAndRestart() {
+void GameOptionsAccountContext::ResetPlayerProfile() {
   AuthStorage::Reset();
   Preferences::DeleteAll();
   if (IFacebookLogin::Instance) IFacebookLogin::Instance->Logout();
   AuthUtils::EnableDedicatedLogin();
-  shell::SceneManager::Instance->RestartGame();
 }
 
 void GameOptionsAccountContext::OnJumpToTermsAndConditions() { EventManager->FireImmediately(GameOptionsEvents::JumpToTermsAndConditions); }

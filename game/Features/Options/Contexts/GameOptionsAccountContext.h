@@ -48,7 +48,6 @@ class GameOptionsAccountContext : public GameContext {
   void OnFacebookSubmit();
   void OnFacebookLocalFBLogin();
   void OnFacebookDisconnect() { OnQuessarLogout(); }
-  static void ResetPlayerProfileAndRestart();
   FIELDS_IN_SOURCE(GameOptionsAccountContext)
 
  private:
@@ -59,6 +58,7 @@ class GameOptionsAccountContext : public GameContext {
   void SetupFacebookMenu();
   void QuessarLoginSubmit();
   void QuessarRegisterSubmit();
+  static void ResetPlayerProfile();
   bool IsValidRegisterData() const;
 };
 

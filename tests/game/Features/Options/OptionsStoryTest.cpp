@@ -141,6 +141,7 @@ TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
     const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
     GameDriver::Until([] { return Ui::IsShown("FatalError"); });
     GameDriver::Settle();
+    EXPECT_FALSE(Ui::IsShown("FatalError/Dialog/Frame/Close")) << "it would not cancel anything";
     Ui::Tap("Okay");
     GameDriver::Until([&] { return !ofThisRun; });
   };

@@ -9,14 +9,15 @@
 namespace vantor::chat {
 
 void ChatListContext::SetEventListeners() {
-  Listen(ChatEvents::ChatStarted, &ChatListContext::OnChatStarted);
+  Listen(ChatEvents::ChatStarted, &ChatListContext::Clear);
   Listen(ChatEvents::NewMessageReceived, &ChatListContext::OnNewMessageReceived);
   Listen(ChatEvents::MarkMessageProfanity, &ChatListContext::OnMarkMessageProfanity);
   Listen(ChatEvents::LastMessageTimestampUpdate, &ChatListContext::OnLastMessageTimestampUpdate);
 }
 
-void ChatListContext::OnChatStarted() {
+void ChatListContext::Clear() {
   Messages.Clear();
+  RecountNewMessages();
   EventManager->QueueEvent(ChatEvents::ChatLogItemsUpdate);
 }
 

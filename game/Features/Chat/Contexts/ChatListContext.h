@@ -18,6 +18,7 @@ class ChatListContext : public GameContext {
  public:
   Collection<Ptr<ChatItemContext>> Messages;  // the newest first
 
+  void Clear();
   void ResetLastMessageTimestamp();  // marks everything as read
   void RefreshItems(bool markAsRead);
   FIELDS(ChatListContext, BASE(GameContext), Messages)
@@ -26,7 +27,6 @@ class ChatListContext : public GameContext {
   void SetEventListeners() override;
 
  private:
-  void OnChatStarted();
   void OnNewMessageReceived(const Ptr<ChatTextMessage>& message);
   void OnMarkMessageProfanity();
   void OnLastMessageTimestampUpdate(int64_t timestamp);

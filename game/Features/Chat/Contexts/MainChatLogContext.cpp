@@ -84,6 +84,7 @@ void MainChatLogContext::OnLastMessageTimestampUpdate(int64_t timestamp) {
 void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {
   IsSyndicateMember = syndicate->IsValid();
   if (IsSyndicateMember) return;
+  ChatList->Clear();
   Preferences::Delete(ForPlayer(LastChatMessageTimestampKey));
   Preferences::Delete(ForPlayer(LastChatMessageSyndicateKey));
 }

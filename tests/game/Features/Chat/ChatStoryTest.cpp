@@ -80,6 +80,7 @@ TEST_F(ChatStory, TwoMembersTalkOnARealServerUntilOneLeaves) {
 
   Send(syndicate::SyndicateUIEvent::Leave);
   Until([] { return !IsConnected(); });
+  Until([] { return !Ui::IsShown("HUD_HQ/Chat"); });  // what was said is gone, too
   Until([&] {
     if (Time::FrameCount() % 30 == 0) anna.Say(playerNick, "Hello?");
     return isPlayerGone;

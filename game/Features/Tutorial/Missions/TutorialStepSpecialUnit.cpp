@@ -20,6 +20,7 @@ namespace vantor::tutorial {
 
 static constexpr int totalCharges = 5;
 static constexpr double secondsToWatch = 8;  // the helicopter's flight, before an arrow leads elsewhere
+static constexpr double secondsToWait = 10;  // for the server's gift, which may come late or never
 static constexpr const char* preferredBurningTarget = "Forest_02";
 
 static const rto::OperationAlertingContext& GetCallInPanel() {
@@ -74,10 +75,12 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
     case TutorialStepSRU_01:
       return {.Hint = WaitForWork};
     case TutorialStepSRU_03:
+      if (GetCallInPanel().RescueHeli->Count == 0) return {.Hint = WaitForWork};
       return {.Hint = Special_RescueHeliAction, .HudArrow = HintArrowEvents::ShowResuceHelicopterArrow};
     case TutorialStepSRU_04:
       return {.Hint = Special_RescueHeliAction, .Object = injured};
     case TutorialStepSFU_02:
+      if (GetCallInPanel().FireHeli->Count == 0) return {.Hint = WaitForWork};
       return {.Hint = fireHelicopterHint, .HudArrow = HintArrowEvents::ShowFireHelicopterArrow};
     case TutorialStepSFU_03:
       return {.Hint = fireHelicopterHint, .Object = burning};
@@ -101,12 +104,13 @@ Guidance TutorialStepSpecialUnit::CallFireEngine() const {
       .HudArrow = isFireListOpen ? EventWith<bool>(HintArrowEvents::ShowAlarmItemHintArrow) : HintArrowEvents::ShowAlarmButtonFWHintArrow};
 }
 
-// A lesson whose target is gone, or for which the server gave no helicopter, is skipped.
+// A lesson whose target is gone, or for which the server gives no helicopter, is skipped.
 void TutorialStepSpecialUnit::Update() {
   using enum TutorialStepEvent;
   const auto& scene = rto::VantorEnviroment::Current();
-  const bool canRescue = GetCallInPanel().RescueHeli->Count > 0 && scene.CheckTargetForRescueHeli(As<rto::Human>(injured.Lock()));
-  const bool canExtinguish = GetCallInPanel().FireHeli->Count > 0 && scene.IsFireActive();
+  const auto canFly = [this](const auto& helicopter) { return helicopter->Count > 0 || Time::Now() < giftTime + secondsToWait; };
+  const bool canRescue = canFly(GetCallInPanel().RescueHeli) && scene.CheckTargetForRescueHeli(As<rto::Human>(injured.Lock()));
+  const bool canExtinguish = canFly(GetCallInPanel().FireHeli) && scene.IsFireActive();
   for (const auto id : {TutorialStepSRU_00_A, TutorialStepSFU_01_A}) EndWhen(id, HaveCrewsLeft({SQUAD_RW}), TutorialEvent::AllUnitsExitet);
   if (IsInStep({TutorialStepSRU_03, TutorialStepSRU_04}) && !canRescue) GoToStep(TutorialStepSRU_05);
   if (IsInStep({TutorialStepSFU_02, TutorialStepSFU_03}) && !canExtinguish) GoToStep(TutorialStepSFU_04);
@@ -162,6 +166,7 @@ void TutorialStepSpecialUnit::IntroduceFireHelicopter() {
 }
 
 void TutorialStepSpecialUnit::QueueChargeGiveAways(int freeCharges, const std::string& boosterId) {
+  giftTime = Time::Now();
   if (freeCharges <= 0) return Queue(shop::ShopAction::ChargeGiveAway, boosterId + "_05");
   for (int charges = freeCharges; charges < totalCharges; ++charges) Queue(shop::ShopAction::ChargeGiveAway, boosterId);
 }

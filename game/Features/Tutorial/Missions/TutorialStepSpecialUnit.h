@@ -40,7 +40,7 @@ class TutorialStepSpecialUnit : public OperationStep {
   std::vector<Ref<rto::VantorGameObject>> otherInjured;
   std::set<std::string> calledIn;
   bool isFireListOpen = false;
-  double freePlayStart = 0;
+  double giftTime = 0, freePlayStart = 0;
 };
 
 }  // namespace vantor::tutorial

@@ -31,6 +31,12 @@ static bool IsSomethingMoreImportantOpen() {
   return std::ranges::any_of(higherPrioWindowIds, [](const char* id) { return WindowManager::Instance->IsWindowAlreadyOpen(id); });
 }
 
+// News would cover a window that the player has opened, or open behind it.
+static bool IsAnyWindowOpen() {
+  return std::ranges::any_of(WindowManager::Instance->GetWindows(),
+                             [](const auto& window) { return bool(As<shell::WindowContext>(window->Context)); });
+}
+
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
@@ -64,7 +70,7 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
     if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
     CloseOpenWindow();
   }
-  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen()) OpenNext();
+  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen() && !IsAnyWindowOpen()) OpenNext();
 }
 
 void LevelUpInfoSystem::OpenNext() {

@@ -4,6 +4,7 @@
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
@@ -54,8 +55,10 @@ TEST_F(LevelUpInfoSystemTest, ShowsTheNextNewsAsSoonAsThePlayerClosesOne) {
 
 TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensAndForgetsAllBeforeAVisit) {
   int level = 2;
-  for (const char* id : {"LoadingScreen", "HQLevelUpInfo"}) {
-    const auto busy = shell::WindowManager::Instance->OpenWindow(id);
+  const std::pair<const char*, Ptr<Context>> screens[] = {
+      {"Information", New<ui::InformationWindowContext>()}, {"LoadingScreen", nullptr}, {"HQLevelUpInfo", nullptr}};
+  for (const auto& [id, context] : screens) {
+    const auto busy = shell::WindowManager::Instance->OpenWindow(id, context);
     Step(3);
     ReachLevel(++level);
     Step(3);

@@ -66,13 +66,17 @@ void CheatMenuContext::FinishOperation(int outcome) {
   Send(operations::RealTimeOperationAction::FinishRealTimeOperation, data);
 }
 
+// Visits begin and end at the HQ.
 void CheatMenuContext::VisitPlayer() {
   const auto id = ParseNumber<int>(VisitPlayerId.Get());
-  if (!id) return;
+  if (!id || FindRunningOperation()) return;
   Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(*id));
 }
 
-void CheatMenuContext::LeavePlayer() { Send(visiting::VisitPlayerAction::LeavePlayer); }
+void CheatMenuContext::LeavePlayer() {
+  if (!FindRunningOperation()) Send(visiting::VisitPlayerAction::LeavePlayer);
+}
+
 void CheatMenuContext::Cheat(const std::string& name) { Send(core::FrameworkEvent::Cheat, name); }
 void CheatMenuContext::CloneUser() { Send(CheatAction::CloneUser); }
 

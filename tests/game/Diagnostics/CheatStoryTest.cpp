@@ -35,6 +35,7 @@ TEST_F(CheatStoryTest, TheGoldButtonEndsTheRunningOperation) {
   const auto caption = Ui::Text("Outcomes/Gold");
   ASSERT_THAT(caption, testing::MatchesRegex(R"(Gold \(<[0-9]{2,3}s\))"));
   const float limit = std::stof(caption.substr(caption.find('<') + 1));
+  Ui::Tap("Buttons/VisitPlayer");  // does nothing here
   Ui::Tap("Outcomes/Gold");
   Ui::Press("F9");
   GameDriver::ReachDebriefing();

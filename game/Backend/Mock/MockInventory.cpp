@@ -41,8 +41,9 @@ bool MockInventory::Place(const MockRequest& request) {
   const auto construction = constructions.find(id);
   if (construction == constructions.end() || !construction->second.IsInventory)
     throw MockRefusal("1", "No item with id ", id, " found in inventory.");
-  construction->second.Rotation = positioning::GridRotationConversion::FromBackendString(request.GetText("r"));
+  const auto rotation = positioning::GridRotationConversion::FromBackendString(request.GetText("r"));
   construction->second.Position = {request.GetInt("x"), request.GetInt("y")};
+  construction->second.Rotation = rotation;
   construction->second.IsInventory = false;
   construction->second.CollectedAt = server->GetSeconds();  // it earned nothing while stored
   server->Constructions->CountDecorations();

@@ -143,7 +143,7 @@ bool ConstructionContext::HasFurtherLevel() const {
 }
 
 bool ConstructionContext::IsUpgradable() const {
-  return !VisitingPlayer && !BuildOrUpgradeInProgress && Level >= 1 && HasFurtherLevel() && !Upgrade->IsLocked;
+  return !VisitingPlayer && !BuildOrUpgradeInProgress && !UpgradingDisabled && Level >= 1 && HasFurtherLevel() && !Upgrade->IsLocked;
 }
 
 // --- Periodic update

@@ -137,11 +137,10 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
     AddButton(ButtonEvent::OnFinishUpgrade, "command_finish", "RingMenu.Finish", !construction.WaitingForFinishUpgradeServerResponse)
         ->ButtonType = "emeralds";
   if (construction.HasFurtherLevel()) {
-    const bool isResearching = construction.UpgradingDisabled || (research && research->RunningUpgrade.Get());
     const auto button = AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
-                                  !isResearching && !construction.BuildOrUpgradeInProgress);
+                                  !construction.UpgradingDisabled && !construction.BuildOrUpgradeInProgress);
     button->ButtonType = "care";
-    button->Needs = isResearching ? "RingMenu.Needs.Research" : "RingMenu.Needs.Work";
+    button->Needs = construction.UpgradingDisabled ? "RingMenu.Needs.Research" : "RingMenu.Needs.Work";
     button->Flash = construction.IsUpgradable();
   }
   if (isStorable)

@@ -96,7 +96,9 @@ void ResearchSystem::OnResearchRemoved(int entityId, const Ptr<ResearchComponent
 
 // Only now does the building have all its components.
 void ResearchSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (data->EntityId == adopted.EntityId) CheckActivity();
+  if (!adopted.Research || data->EntityId != adopted.EntityId) return;
+  CheckActivity();
+  SetUpgradingDisabled(adopted.Research->RunningUpgrade > 0);
 }
 
 void ResearchSystem::OnConstructionFinished(int entityId) {

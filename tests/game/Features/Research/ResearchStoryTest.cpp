@@ -59,6 +59,7 @@ TEST_F(ResearchStoryTest, AResearchIsPaidOnceGoesOnOverARestartAndMakesTheVehicl
   GameDriver::Kill();
   Enter();
   EXPECT_EQ(Credits(), credits - 300);
+  EXPECT_FALSE(Find("B_DEV")->IsUpgradable());
   OpenResearch();
   GameDriver::Picture("research-running");
   EXPECT_EQ(Research().RunningUpgrade.Get(), Selected());
@@ -67,6 +68,7 @@ TEST_F(ResearchStoryTest, AResearchIsPaidOnceGoesOnOverARestartAndMakesTheVehicl
   PassTime(20);
   GameDriver::Until([] { return Selected()->Level == 2; }, 200);
   EXPECT_FALSE(Research().RunningUpgrade.Get());
+  EXPECT_TRUE(Find("B_DEV")->IsUpgradable());
   EXPECT_EQ(Research().SelectedAttribute->Value, 13);
 
   GameDriver::Until([] { return !Ui::IsShown("AchievementPopUp"); }, 200);
@@ -204,6 +206,20 @@ TEST_F(ResearchStoryTest, TheSampleFillsTheWindow) {
   Press("Tabs/Technical");
   GameDriver::Picture("research-nothing");
   EXPECT_TRUE(Ui::IsShown("Department/Nothing"));
+}
+
+TEST_F(ResearchStoryTest, WhatEndsDuringAVisitMakesRoomForTheNext) {
+  EnterWith();
+  Press("Idle/Start");
+  Press("Research/Dialog/Frame/Close");
+  Visit(102);
+  PassTime(20);
+  GoHome();
+  GameDriver::Until([] { return !Ui::IsShown("AchievementPopUp"); }, 200);
+  OpenResearch();
+  EXPECT_EQ(Selected()->Level, 2);
+  Press("Idle/Start");
+  EXPECT_EQ(Research().RunningUpgrade.Get(), Selected());
 }
 
 TEST(UnitSettingsContext, CrewAndVehicleKeepTheirOwnGains) {

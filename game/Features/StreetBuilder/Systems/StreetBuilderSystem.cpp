@@ -73,6 +73,7 @@ void StreetBuilderSystem::OnDeselectHandel() {
   if (!isHandleSelected) return;
   if (wasMoved) {
     DrawBack();
+    ShowValidity();
     auto data = New<StreetMenuOpenData>();
     data->Position = line.back().Position;
     data->IsInvalid = IsInvalid();
@@ -107,6 +108,7 @@ void StreetBuilderSystem::OnMoveSelectedHandel(const Ptr<positioning::MovePositi
   std::ranges::reverse(line);
   DrawBack();
   std::ranges::reverse(line);
+  ShowValidity();
 }
 
 // A handle leaves a piece behind, or takes back the one that it returns to.
@@ -136,7 +138,6 @@ void StreetBuilderSystem::MoveHandle(Vector2I step) {
   moved->NewPosition = line.back().Position;
   moved->NewRotation = streetRotation;
   EventManager->QueueEvent(StreetBuildingEvent::SelectedHandelMoved, moved);
-  ShowValidity();
 }
 
 // A finger that points at a gate or at the border of the land draws too far: the street ends before what is in its way.

@@ -1,7 +1,9 @@
 #include "game/Core/Game.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/StreetBuilder/Systems/StreetBuilderSystem.h"
 #include "game/Features/StreetBuilder/Systems/StreetDestroySystem.h"
@@ -76,6 +78,20 @@ TEST_F(StreetSystemsTest, TheNextStreetIsDrawnWhileTheServerBuildsTheLast) {
   Send(StreetBuildingEvent::APICallRequest, answer);
   EXPECT_EQ(count(building::BuildAction::BuildConstruction), 2);
   EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 1);
+}
+
+TEST_F(StreetSystemsTest, AStreetFromAGateIsStillInvalidBeyondTheLand) {
+  const auto depot = New<constructions::TypeComponent>();
+  depot->TypeId = "B_DEPOT_F_CAR_RW";
+  const int depotId = game->EntityManager->CreateEntity();
+  game->EntityManager->InitEntity(depotId, {Ptr<core::EntityComponent>(depot)});
+  grid->SetTileUsage({142, 122}, depotId);
+  grid->SetTileUsage({149, 121}, positioning::GridTileUsage::Blocked);
+  Send(StreetBuildingEvent::SetHandle, constructions::GridWorldConverter().ToWorldPosition({142, 122}));
+  auto drag = New<positioning::MovePositionData>();
+  drag->MoveX4 = {8, 0};
+  Send(StreetBuildingEvent::MoveSelectedHandel, drag);
+  EXPECT_TRUE(DataOf<bool>(StreetBuildingEvent::StreetInvalid).back());
 }
 
 TEST_F(StreetSystemsTest, AFingerMarksStreetsAndTakesTheLastOnesBack) {

@@ -17,8 +17,8 @@ namespace vantor::automissions {
 
 using tutorial::TutorialEvent;
 
-FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, HidePanel, IsScrollable,
-          IsDeleteAutoMissionButtonInteractable)
+FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, OfferedCount, HidePanel,
+          IsScrollable, IsDeleteAutoMissionButtonInteractable)
 
 AutoMissionsContext::AutoMissionsContext() : AutoMissionsContext(nullptr, nullptr) {}
 
@@ -47,9 +47,7 @@ void AutoMissionsContext::SetEventListeners() {
 }
 
 void AutoMissionsContext::OnMissionsChanged() {
-  const auto offered = static_cast<int>(std::ranges::count_if(Missions, [](const auto& card) { return card->Fullfiled.Get(); }));
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, offered);
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailable, offered > 0);
+  OfferedCount = static_cast<int>(std::ranges::count_if(Missions, [](const auto& card) { return card->Fullfiled.Get(); }));
   CreateEmptyMissionsSlots();
 }
 

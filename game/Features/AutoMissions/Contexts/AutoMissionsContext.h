@@ -23,7 +23,7 @@ class AutoMissionsContext : public AbstractAutoMissionsContext {
   Ptr<hintarrow::HintArrowContext> HintArrow;
   Ptr<input::BlockContext> Block;
   Collection<int> EmptyMissions;  // a placeholder for each free slot
-  Property<int> MissionsCount;
+  Property<int> MissionsCount, OfferedCount;
   Property<bool> HidePanel{true}, IsScrollable{true}, IsDeleteAutoMissionButtonInteractable{true};
 
   void OnSelect(const Ptr<AutoMissionContext>& mission) override;

@@ -33,7 +33,7 @@ void AutoMissionSystem::OnCatalogueLoaded(const Ptr<Catalogue>& loaded) {
   for (const auto& record : catalogue->Missions)
     if (record->Running || record->IsActive) Add(record);
   UpdateRewardsAmount();
-  ReportCounts();
+  ReportCount();
 
   const auto onLastOffer = [this](int64_t timestamp) {
     const auto now = ServerTime::UnixTimestamp();
@@ -74,7 +74,7 @@ bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
     lastFinishedMissionWasDeleted = false;
     Add(record);
     UpdateRewardsAmount();
-    ReportCounts();
+    ReportCount();
     SaveCurrentMissionsToRegistry();
   }
   SaveLastTriggerTimestamp();
@@ -113,13 +113,7 @@ void AutoMissionSystem::OnRequestTutorialEvent() {
   if (!missions.empty()) return;
   for (auto record = catalogue->Missions.rbegin(); record != catalogue->Missions.rend(); ++record)
     if (core::TypeIdComparator::isTutorialAutoMission((*record)->TypeId)) Add(*record);
-  ReportCounts();
-}
-
-void AutoMissionSystem::OnBackFromVisit() {
-  const int count = CountNotRunning();
-  EventManager->FireImmediately(AutoMissionEvent::AutoMissionAvailableCount, count);
-  EventManager->FireImmediately(AutoMissionEvent::AutoMissionAvailable, count > 0);
+  ReportCount();
 }
 
 // --- The list
@@ -141,10 +135,7 @@ void AutoMissionSystem::Remove(const Ptr<AutoMission>& mission) {
   std::erase(missions, mission);
 }
 
-void AutoMissionSystem::ReportCounts() {
-  EventManager->QueueEvent(AutoMissionAction::MissionAdded, static_cast<int>(missions.size()));
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, CountNotRunning());
-}
+void AutoMissionSystem::ReportCount() { EventManager->QueueEvent(AutoMissionAction::MissionAdded, static_cast<int>(missions.size())); }
 
 // Research answers with each unit type's factor on the credits, which the cards apply.
 void AutoMissionSystem::UpdateRewardsAmount() {
@@ -172,10 +163,6 @@ void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> o
   stored->Lenght = static_cast<int>(stored->Data.size());
   stored->DeletedLenght = static_cast<int>(stored->Deleted.size());
   Backend->AutoMissions->SaveActiveMissions(stored, std::move(onSuccess));
-}
-
-int AutoMissionSystem::CountNotRunning() const {
-  return static_cast<int>(std::ranges::count_if(missions, [](const auto& mission) { return mission->IsOffered(); }));
 }
 
 // At least a second, or the offers would never end.

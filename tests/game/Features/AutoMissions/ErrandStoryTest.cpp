@@ -31,6 +31,7 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_THAT(Notifications::GetWaiting(), testing::Contains(testing::Field(&Notification::Text, notice)));
   GameDriver::Picture("ErrandLeaving");
   GameDriver::Until([] { return !World::Find<constructions::AutoMissionRetractLogic>(); }, 900);
+  EXPECT_EQ(Ui::Text("Bubble/Count"), "1") << "the board tells how many are on offer";
 
   ComeBackAfter(10);
   EXPECT_EQ(Free("R_CAR_RW"), ambulances - 1);

@@ -20,13 +20,20 @@ namespace vantor::input {
 
 using ui::RingMenuContext;
 
+// Its window may keep fingers off it for a moment, as the shop does while it hands over what was chosen.
+static bool IsCovered(const Button& button, const SceneObject& window) {
+  const auto touched = Widgets::Find(button.GetScreenCentre());
+  return touched && touched->GetObject().IsBelow(window) && !touched->GetObject().IsBelow(button.GetObject());
+}
+
 // The button that leaves a window or its inner page, or null if there is none to press now. A question within the window is drawn last.
 static Ptr<Button> FindWayOut(const shell::Window& window) {
   if (!window.Root) return nullptr;
   auto buttons = window.Root->GetObject().GetAllBelow<Button>();
   std::ranges::reverse(buttons);
   for (const auto* name : {"Back", "Close"}) {
-    const auto found = std::ranges::find(buttons, name, [](const auto& button) { return button->GetObject().Name; });
+    const auto found = std::ranges::find_if(
+        buttons, [&](const auto& button) { return button->GetObject().Name == name && !IsCovered(*button, window.Root->GetObject()); });
     if (found != buttons.end()) return (*found)->IsUsable() ? *found : nullptr;
   }
   return nullptr;

@@ -133,6 +133,19 @@ TEST_F(ShopStoryTest, ADepotIsBoughtBuiltAndGoneFromTheShop) {
   EXPECT_EQ(Root()->RealTime->RescueTeamContext->GetMaximumCountOfAvailableUnit("R_CAR_NA"), 1);
 }
 
+TEST_F(ShopStoryTest, TheBackKeyDoesNotLeaveTheShopWhileItHandsOverATree) {
+  OpenShop("Decoration");
+  TapCard(*Shop().ShopDecorationCategory, "D_TREE_01");
+  Ui::Press("Escape");
+  GameDriver::Step(2);
+  EXPECT_TRUE(GameDriver::IsOpen("Shop"));
+  MoveTo(lawn);
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_EQ(Count("D_TREE_01"), 0);
+  EXPECT_TRUE(GameDriver::IsOpen("HUD_HQ"));
+}
+
 TEST_F(ShopStoryTest, TreesGetDearerAndAStoredOneIsPlacedForNothing) {
   const std::string tree = "D_TREE_01";
   const int before = Credits(), trees = Count(tree);

@@ -48,6 +48,8 @@ void AutoMissionsContext::SetEventListeners() {
 
 void AutoMissionsContext::OnMissionsChanged() {
   OfferedCount = static_cast<int>(std::ranges::count_if(Missions, [](const auto& card) { return card->Fullfiled.Get(); }));
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, OfferedCount);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailable, OfferedCount > 0);
   CreateEmptyMissionsSlots();
 }
 

@@ -44,6 +44,7 @@ CARRIES(AutoMissionEvent::AutoMissionAdded, int)
 CARRIES(AutoMissionEvent::AutoMissionStarted, int)
 CARRIES(AutoMissionEvent::AutoMissionStartTime, int)
 CARRIES(AutoMissionEvent::AutoMissionCancelled, int)
+CARRIES(AutoMissionEvent::AutoMissionAvailableCount, int)  // how many missions are on offer
 CARRIES(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr<AutoMissionContext>)
 CARRIES(AutoMissionEvent::AutoMissionRemoved, int)
 CARRIES(AutoMissionEvent::TutorialAutoMissionRemoved, int)
@@ -52,6 +53,7 @@ CARRIES(AutoMissionEvent::AutoMissionFinished, int)
 CARRIES(AutoMissionEvent::AutoMissionRewardClaimed, int)  // the credits
 CARRIES(AutoMissionEvent::NotConnectedToStreet, int)
 CARRIES(AutoMissionEvent::AutoMissionDeleted, int)
+CARRIES(AutoMissionEvent::AutoMissionAvailable, bool)  // whether any is on offer
 CARRIES(AutoMissionEvent::AutoMissionCompletedImmediately, int)
 CARRIES(AutoMissionEvent::SetRunningButtonsInteractable, int)
 CARRIES(AutoMissionEvent::SetRunningButtonsNotInteractable, int)

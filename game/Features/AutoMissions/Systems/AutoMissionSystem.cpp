@@ -17,6 +17,7 @@
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Utils/UnitUtils.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::automissions {
@@ -42,6 +43,7 @@ void AutoMissionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(AutoMissionAction::DeleteFinished, &Self::OnDeletedMissionFinished);
   Listen(AutoMissionAction::DeleteFinishedImmediately, &Self::OnDeletedMissionFinishedImmediately);
   Listen(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, &Self::OnDeletedMissionFinishedImmediatelyAndDeleteAnother);
+  Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
   Listen(tutorial::TutorialEvent::RequestTutorialAutoEvent, &Self::OnRequestTutorialEvent);
   Listen(AutoMissionEvent::RefreshAutoEvent, &Self::OnRefresh);
   Listen(upgrading::UpgradeEvent::UpgradingEnabled, &Self::UpdateRewardsAmount);  // a research has finished
@@ -100,7 +102,7 @@ void AutoMissionSystem::OnStart(int entityId) {
       distraction && distraction->IsOffered()) {
     Remove(distraction);
     EventManager->QueueEvent(AutoMissionEvent::TutorialAutoMissionRemoved, distraction->EntityId);
-    ReportCount();
+    ReportCounts();
   }
 }
 
@@ -197,7 +199,7 @@ void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<Cla
   ScheduleOfferAfter(elapsed);
   EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
   SaveCurrentMissionsToRegistry();
-  ReportCount();
+  ReportCounts();
   if (!isEarly) return EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
@@ -256,7 +258,7 @@ void AutoMissionSystem::OnDiscarded(const Ptr<AutoMission>& mission,
   mission->Discard(ServerTime::UnixMilliTimestamp() - GetHalfLatency(), answer->Duration);
   SaveCurrentMissionsToRegistry();
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionDeleted, mission->EntityId);
-  ReportCount();
+  ReportCounts();
 }
 
 void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
@@ -268,7 +270,7 @@ void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, entityId);
   EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   SaveCurrentMissionsToRegistry(Then([this](bool) { UpdateFoundMission(true); }));
-  ReportCount();
+  ReportCounts();
 }
 
 void AutoMissionSystem::OnDeletedMissionFinishedImmediately(int entityId) { FinishDiscard(entityId, 0); }

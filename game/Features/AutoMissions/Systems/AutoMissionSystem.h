@@ -39,14 +39,16 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   Record ChooseMission() const;
   void ScheduleOfferAfter(float secondsSinceStart);
   void OnRequestTutorialEvent();
+  void OnBackFromVisit();
 
   // The list
   void Add(const Record& record);
   void Remove(const Ptr<AutoMission>& mission);
-  void ReportCount();
+  void ReportCounts();
   void UpdateRewardsAmount();
   void SaveLastTriggerTimestamp();
   void SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess = {});
+  int CountNotRunning() const;
   int64_t GetLockInterval() const;                                // seconds
   Ptr<AutoMission> GetAutoMissionByEntityId(int entityId) const;  // both return null if there is none
   Ptr<AutoMission> GetAutoMissionByTypeId(const std::string& typeId) const;

@@ -33,7 +33,7 @@ void AutoMissionSystem::OnCatalogueLoaded(const Ptr<Catalogue>& loaded) {
   for (const auto& record : catalogue->Missions)
     if (record->Running || record->IsActive) Add(record);
   UpdateRewardsAmount();
-  ReportCount();
+  ReportCounts();
 
   const auto onLastOffer = [this](int64_t timestamp) {
     const auto now = ServerTime::UnixTimestamp();
@@ -74,7 +74,7 @@ bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
     lastFinishedMissionWasDeleted = false;
     Add(record);
     UpdateRewardsAmount();
-    ReportCount();
+    ReportCounts();
     SaveCurrentMissionsToRegistry();
   }
   SaveLastTriggerTimestamp();
@@ -113,7 +113,13 @@ void AutoMissionSystem::OnRequestTutorialEvent() {
   if (!missions.empty()) return;
   for (auto record = catalogue->Missions.rbegin(); record != catalogue->Missions.rend(); ++record)
     if (core::TypeIdComparator::isTutorialAutoMission((*record)->TypeId)) Add(*record);
-  ReportCount();
+  ReportCounts();
+}
+
+void AutoMissionSystem::OnBackFromVisit() {
+  const int count = CountNotRunning();
+  EventManager->FireImmediately(AutoMissionEvent::AutoMissionAvailableCount, count);
+  EventManager->FireImmediately(AutoMissionEvent::AutoMissionAvailable, count > 0);
 }
 
 // --- The list
@@ -135,7 +141,10 @@ void AutoMissionSystem::Remove(const Ptr<AutoMission>& mission) {
   std::erase(missions, mission);
 }
 
-void AutoMissionSystem::ReportCount() { EventManager->QueueEvent(AutoMissionAction::MissionAdded, static_cast<int>(missions.size())); }
+void AutoMissionSystem::ReportCounts() {
+  EventManager->QueueEvent(AutoMissionAction::MissionAdded, static_cast<int>(missions.size()));
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, CountNotRunning());
+}
 
 // Research answers with each unit type's factor on the credits, which the cards apply.
 void AutoMissionSystem::UpdateRewardsAmount() {
@@ -163,6 +172,10 @@ void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> o
   stored->Lenght = static_cast<int>(stored->Data.size());
   stored->DeletedLenght = static_cast<int>(stored->Deleted.size());
   Backend->AutoMissions->SaveActiveMissions(stored, std::move(onSuccess));
+}
+
+int AutoMissionSystem::CountNotRunning() const {
+  return static_cast<int>(std::ranges::count_if(missions, [](const auto& mission) { return mission->IsOffered(); }));
 }
 
 // At least a second, or the offers would never end.

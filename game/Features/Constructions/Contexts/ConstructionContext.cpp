@@ -3,8 +3,10 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Contexts/AutoMissionSignContext.h"
 #include "game/Features/Constructions/Contexts/CreditsBubble.h"
 #include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
 #include "game/Features/Constructions/Contexts/DepotUnits.h"
@@ -50,8 +52,8 @@ FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLe
           BuildOrUpgradeInProgress, UpgradingDisabled, UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon,
           WasUpgraded, UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, ShowRewards, SuppressRewardIcon, ShowOffers,
           CreditsReward, CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, ConnectedToStreet,
-          NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining, OpenContextMenu,
-          OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
+          NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining, AutoMissionCount,
+          OpenContextMenu, OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
 
 ConstructionContext::ConstructionContext() = default;
 
@@ -97,6 +99,7 @@ void ConstructionContext::AddParts() {
 
 void ConstructionContext::DeInit() {
   GameContext::DeInit();
+  AutoMissionCount.Clear();
   Demolish = nullptr;
   Research = nullptr;
   UnitProvider = nullptr;
@@ -172,6 +175,8 @@ void ConstructionContext::SetEventListeners() {
   Listen(BuildEvent::StartBuildServerRequestSent, &ConstructionContext::OnStartBuildServerRequestSent);
   Listen(BuildEvent::StartBuildServerResponseReceived, &ConstructionContext::OnStartBuildServerResponseReceived);
   const std::string& type = TypeId;
+  if (TypeIdComparator::IsHQ(type) && !VisitingPlayer)
+    Listen(automissions::AutoMissionEvent::AutoMissionAvailableCount, &ConstructionContext::OnAddAEs);
   if (TypeIdComparator::IsStreet(type)) return ListenAsStreet();
   static constexpr const char* plainDecorations[]{"D_FLAG", "D_FLOWERS", "D_HEDGE", "D_PATH", "CA"};
   if (std::ranges::none_of(plainDecorations, [&](const char* prefix) { return type.starts_with(prefix); })) ListenAsBuilding();
@@ -211,6 +216,11 @@ void ConstructionContext::OnStartBuildServerRequestSent(const Ptr<core::TypeIdDa
 
 void ConstructionContext::OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data) {
   if (data->TypeID == TypeId.Get()) WaitingForStartBuildServerResponse = false;
+}
+
+void ConstructionContext::OnAddAEs(int count) {
+  AutoMissionCount.Clear();
+  for (int i = 0; i < count; ++i) AutoMissionCount.Add(New<AutoMissionSignContext>());
 }
 
 // --- Streets

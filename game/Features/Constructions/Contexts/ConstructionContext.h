@@ -26,6 +26,7 @@ class ConstructionUpgradeContext;
 
 namespace vantor::constructions {
 
+class AutoMissionSignContext;
 class DecoBoostEffectRangeContext;
 
 struct SetLevelData;
@@ -86,6 +87,9 @@ class ConstructionContext : public GameContext {
   Property<int> LoanCount;
   Property<float> LoanTimeRemaining;  // seconds
 
+  // The HQ's signs.
+  Collection<Ptr<AutoMissionSignContext>> AutoMissionCount;
+
   // Commands.
   void OpenContextMenu();
   void OnCollectRewards();
@@ -138,6 +142,7 @@ class ConstructionContext : public GameContext {
 
   void OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data);
   void OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data);
+  void OnAddAEs(int count);
 
   void OnChangeStreetConstruction();
   void OnMarkAsReadyToDestroy() { ReadyToDestroy = true; }

@@ -47,9 +47,10 @@ void AutoMissionsContext::SetEventListeners() {
 }
 
 void AutoMissionsContext::OnMissionsChanged() {
-  OfferedCount = static_cast<int>(std::ranges::count_if(Missions, [](const auto& card) { return card->Fullfiled.Get(); }));
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, OfferedCount);
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailable, OfferedCount > 0);
+  const auto offered = static_cast<int>(std::ranges::count_if(Missions, [](const auto& card) { return card->Fullfiled.Get(); }));
+  OfferedCount = offered;
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, offered);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailable, offered > 0);
   CreateEmptyMissionsSlots();
 }
 

@@ -53,6 +53,7 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerAction::GetProfile, &PlayerStatusSystem::OnGetProfile);
   Listen(PlayerAction::UpdateAfterRTE, &PlayerStatusSystem::OnUpdateAfterRTE);
   Listen(PlayerAction::UpdateLeague, &PlayerStatusSystem::OnUpdateLeague);
+  Listen(PlayerEvent::RequestPlayerEntityId, &PlayerStatusSystem::OnRequestPlayerEntityId);
   Listen(VisitedPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerVisited);
   Listen(LeftPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerLeft);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PlayerStatusSystem::OnVisitingPlayer);

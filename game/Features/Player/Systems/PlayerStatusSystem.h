@@ -57,6 +57,7 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void OnUpdateLeague();
   void OnUpdateAfterRTE();
   void OnGetProfile(const Ptr<GetProfileData>& request);
+  void OnRequestPlayerEntityId() { Announce(PlayerEvent::ReceivePlayerEntityId); }
   void OnSceneLoaded();
   void OnLanguageChanged(const std::string& language);
 

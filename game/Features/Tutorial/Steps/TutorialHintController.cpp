@@ -20,16 +20,17 @@ void TutorialHintController::Init(Ptr<core::EventManager> events, TutorialStep* 
 
 void TutorialHintController::ShowHint(HintId id) { TutorialHintListener::ShowHint(id); }
 
-void TutorialHintController::ShowHintArrow(const Ptr<SceneObject>& target, float height) {
-  const auto arrow = CreateDownwardArrow({0, height, 0});
-  arrow->Target = target;
-  Fire(HintArrowEvents::ShowHintArrow, arrow);
-}
-
 void TutorialHintController::ShowHintArrow(glm::vec3 position, glm::vec3 offset) {
   const auto arrow = CreateDownwardArrow(offset);
   arrow->TargetPosition = position;
   Fire(HintArrowEvents::ShowHintArrow, arrow);
+}
+
+void TutorialHintController::ShowHintArrowWithDelay(const Ptr<SceneObject>& target, glm::vec3 offset, float delay) {
+  if (!target) return;
+  const auto arrow = CreateDownwardArrow(offset);
+  arrow->Target = target;
+  EventManager->FireDelayed(delay, HintArrowEvents::ShowHintArrow, arrow);
 }
 
 }  // namespace vantor::tutorial

@@ -17,9 +17,14 @@ class TutorialHintController : public TutorialListener {
   bool IsInStep(std::initializer_list<TutorialStepEvent> ids) const { return currentStep->IsInStep(ids); }
   static void ShowHint(HintId id);
 
-  // The free arrow, pointing down.
-  void ShowHintArrow(const Ptr<SceneObject>& target, float height);
+  // The free arrow, pointing down. A target that is null gets none.
+  void ShowHintArrow(const Ptr<SceneObject>& target, glm::vec3 offset) { ShowHintArrowWithDelay(target, offset, 0); }
+  void ShowHintArrow(const Ptr<SceneObject>& target, float height) { ShowHintArrow(target, {0, height, 0}); }
   void ShowHintArrow(glm::vec3 position, glm::vec3 offset);
+  void ShowHintArrowWithDelay(const Ptr<SceneObject>& target, glm::vec3 offset, float delay);
+  void ShowHintArrowWithDelay(const Ptr<SceneObject>& target, float delay, float height) {
+    ShowHintArrowWithDelay(target, {0, height, 0}, delay);
+  }
 
   Ref<TutorialStep> currentStep;
   bool ringMenuOpen = false;

@@ -35,12 +35,9 @@ bool AuthUtils::IsValidLoginData(const std::string& username, const std::string&
   return ValidationRules::IsValidUsername(username) && ValidationRules::IsValidPassword(password);
 }
 
-void AuthUtils::ShowRestart(const std::function<void()>& beforeRestart) {
-  const auto restart = [beforeRestart](const Value&) {
-    if (beforeRestart) beforeRestart();
-    shell::SceneManager::Instance->RestartGame();
-  };
-  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart, restart, /* showCloseButton: */ false);
+void AuthUtils::ShowRestart(const std::function<void()>& restart) {
+  const auto onClosed = [restart](const Value&) { restart ? restart() : shell::SceneManager::Instance->RestartGame(); };
+  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart, onClosed, /* showCloseButton: */ false);
 }
 
 }  // namespace vantor::backend::auth

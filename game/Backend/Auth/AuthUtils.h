@@ -20,7 +20,7 @@ class AuthUtils {
   static void SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password);
   static bool IsValidLoginData(const std::string& username, const std::string& password);
   // Tells the player that the game restarts with another account. The player can only confirm it.
-  static void ShowRestart(const std::function<void()>& beforeRestart = nullptr);
+  static void ShowRestart(const std::function<void()>& restart = nullptr);
 };
 
 }  // namespace vantor::backend::auth

@@ -17,6 +17,7 @@
 #include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -116,13 +117,14 @@ void GameOptionsAccountContext::QuessarRegisterSubmit() {
   EventManager->QueueEvent(AuthAction::Register, data);
 }
 
-void GameOptionsAccountContext::OnQuessarLogout() { AuthUtils::ShowRestart(&GameOptionsAccountContext::ResetPlayerProfile); }
+void GameOptionsAccountContext::OnQuessarLogout() { AuthUtils::ShowRestart(&GameOptionsAccountContext::ResetPlayerProfileAndRestart); }
 
-void GameOptionsAccountContext::ResetPlayerProfile() {
+void GameOptionsAccountContext::ResetPlayerProfileAndRestart() {
   AuthStorage::Reset();
   Preferences::DeleteAll();
   if (IFacebookLogin::Instance) IFacebookLogin::Instance->Logout();
   AuthUtils::EnableDedicatedLogin();
+  shell::SceneManager::Instance->RestartGame();
 }
 
 void GameOptionsAccountContext::OnJumpToTermsAndConditions() { EventManager->FireImmediately(GameOptionsEvents::JumpToTermsAndConditions); }

@@ -58,7 +58,7 @@ class GameOptionsAccountContext : public GameContext {
   void SetupFacebookMenu();
   void QuessarLoginSubmit();
   void QuessarRegisterSubmit();
-  static void ResetPlayerProfile();
+  static void ResetPlayerProfileAndRestart();
   bool IsValidRegisterData() const;
 };
 

@@ -97,6 +97,7 @@ void RescueBaseContext::LoadUI() {
     open(AutoMissionListId, AutoMissions);
   }
   BaseUIWithoutHintActive = true;
+  Supervisors->IsHudHidden = false;
 }
 
 void RescueBaseContext::UnloadUI() {
@@ -106,6 +107,7 @@ void RescueBaseContext::UnloadUI() {
     if (window->Loaded && !stays) WindowManager::Instance->CloseWindow(window);
   }
   BaseUIWithoutHintActive = false;
+  Supervisors->IsHudHidden = true;
 }
 
 void RescueBaseContext::OnWindowOpened(const Ptr<shell::Window>& window) {

@@ -3,7 +3,6 @@
 #include "engine/Scene/Time.h"
 #include "game/Dressing/XmasSetters.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -24,8 +23,6 @@ void SupervisorsContext::SetEventListeners() {
   Listen(SupervisorsEvent::DismissHint, &SupervisorsContext::OnDismissHint);
   Listen(SupervisorsEvent::EnableSkipHint, &SupervisorsContext::OnEnableSkipHint);
   Listen(SupervisorsEvent::FirstStartAfterUpdate, &SupervisorsContext::OnFirstStartAfterUpdate);
-  Listen(positioning::PositioningEvent::PositioningStarted, &SupervisorsContext::OnPositioningStarted);
-  Listen(positioning::PositioningEvent::PositioningEnded, &SupervisorsContext::OnPositioningEnded);
   Listen(RealTimeOperationEvent::OperationStarted, &SupervisorsContext::OnOperationStarted);
   Listen(RealTimeOperationEvent::OperationFinished, &SupervisorsContext::OnOperationFinished);
 }

@@ -13,16 +13,16 @@ class SupervisorsContext : public GameContext {
   Property<std::string> HintText;
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
-  Property<bool> CanBePutAway;   // the small figure; what the tutorial says stays until it is done
-  Property<bool> IsReminder;     // windows may cover a reminder
-  Property<bool> IsPositioning;  // hides a reminder, which would cover the construction's ring menu
+  Property<bool> CanBePutAway;  // the small figure; what the tutorial says stays until it is done
+  Property<bool> IsReminder;    // windows may cover a reminder
+  Property<bool> IsHudHidden;   // and with it a reminder, which would stick out behind a window or cover a construction's ring menu
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();
   void OnClickSupervisorSmall();
   void Update(float seconds) override;
   FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, CanBePutAway,
-         IsReminder, IsPositioning, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig, OnClickSupervisorSmall)
+         IsReminder, IsHudHidden, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig, OnClickSupervisorSmall)
 
  protected:
   void SetEventListeners() override;
@@ -37,8 +37,6 @@ class SupervisorsContext : public GameContext {
   void SetText(const core::GameEvent& event);
   void OnEnableSkipHint() { SkipEnabled = true; }
   void OnFirstStartAfterUpdate() { FirstStartAfterAccountUpdate = true; }
-  void OnPositioningStarted() { IsPositioning = true; }
-  void OnPositioningEnded() { IsPositioning = false; }
   void OnOperationStarted();
   void OnOperationFinished();
 

@@ -46,4 +46,16 @@ TEST_F(SupervisorsTest, WindowsCoverAStandingReminderButNoOtherHint) {
   }
 }
 
+TEST_F(SupervisorsTest, AReminderLeavesWithTheHud) {
+  Send(SupervisorsEvent::ShowHintSmall, std::string(supervisors::ResearchReminder));
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown("Corner/Small"));
+  Ui::Tap("HUD_HQ/Side/Achievements");
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Corner/Small"));
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown("Corner/Small"));
+}
+
 }  // namespace vantor::test

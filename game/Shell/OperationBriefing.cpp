@@ -76,9 +76,12 @@ static void SetRequiredUnits(LoadingScreenStartEventContext& briefing, locking::
     const auto& type = requirement->TypeId;
     const auto item = teams.windowContext->GetUnitItemContext(type);
     const bool hasEnough = teams.GetMaximumCountOfAvailableUnit(type) + teams.GetBorrowedCountOfAvailableUnit(type) >= requirement->Count;
-    const bool isAvailable = hasEnough && (requirement->IsFulfilled || item->LockedReason.Get() != "not_connected");
+    const bool lacksStreet = hasEnough && !requirement->IsFulfilled && item->LockedReason.Get() == "not_connected";
+    const bool isAvailable = hasEnough && !lacksStreet;
     if (!isAvailable) briefing.RequirementsFulfilled = false;
-    briefing.Units.Add(New<LoadingScreenStartEventUnitContext>(type, requirement->Count, item->DisplayLevel, isAvailable));
+    const auto unit = New<LoadingScreenStartEventUnitContext>(type, requirement->Count, item->DisplayLevel, isAvailable);
+    unit->LacksStreet = lacksStreet;
+    briefing.Units.Add(unit);
     diagnostics::CheatCallInPresets::RequiredUnits[type] = requirement->Count;
   }
 }

@@ -21,8 +21,9 @@ class LoadingScreenStartEventUnitContext : public Context {
   Property<glm::vec4> UnitColor;  // its department's colour
   Property<int> Count, Level;
   Property<bool> HasLevel;   // false until the research data has arrived
-  Property<bool> Available;  // the player has them
-  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, HasLevel, Available)
+  Property<bool> Available;  // the player has them, and they can drive out
+  Property<bool> LacksStreet;
+  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, HasLevel, Available, LacksStreet)
 };
 
 // The briefing: describes an event when it is selected on the map and while its operation loads.

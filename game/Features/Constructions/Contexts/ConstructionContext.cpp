@@ -195,8 +195,6 @@ void ConstructionContext::ListenAsBuilding() {
   ListenFor(EntityId, UpgradeEvent::DepotUpgradeIsCheckingApprove, &ConstructionContext::IsCheckingUpgradeApprove);
   ListenFor(EntityId, UpgradeEvent::DepotUpgradeApproveResult, &ConstructionContext::OnUpgradeServerApprove);
   ListenFor(EntityId, UpgradeEvent::FinishingUpgrade, &ConstructionContext::OnFinishingUpgrade);
-  ListenFor(EntityId, UpgradeEvent::UpgradingDisabled, &ConstructionContext::OnUpgradingDisabled);
-  ListenFor(EntityId, UpgradeEvent::UpgradingEnabled, &ConstructionContext::OnUpgradingEnabled);
   ListenFor(EntityId, RoutingEvents::ConstructionIsNotAddedToExit, &ConstructionContext::OnIsNotAddedToExit);
   ListenFor(EntityId, RoutingEvents::ConstructionIsAddedToExit, &ConstructionContext::OnIsAddedToExit);
   Listen(player::PlayerEvent::PlayerFlagUpdated, &ConstructionContext::OnPlayerFlagUpdated);

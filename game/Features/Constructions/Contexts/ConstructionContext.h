@@ -110,6 +110,8 @@ class ConstructionContext : public GameContext {
   // Events that MapContext forwards.
   void OnConstructionFinished();
   void OnFinishBuildServerResponseReceived() { WaitingForFinishBuildServerResponse = false; }
+  void OnUpgradingDisabled() { UpgradingDisabled = true; }
+  void OnUpgradingEnabled() { UpgradingDisabled = false; }
   void OnConstructionUpgraded();
   void OnPositioningStarted();
   void OnPositioningEnded();
@@ -153,8 +155,6 @@ class ConstructionContext : public GameContext {
   void OnUpgradeServerApprove();
   void OnFinishingBuild();
   void OnFinishingUpgrade();
-  void OnUpgradingDisabled() { UpgradingDisabled = true; }
-  void OnUpgradingEnabled() { UpgradingDisabled = false; }
   void OnIsNotAddedToExit() { NotConnectedToExit = true; }
   void OnIsAddedToExit() { NotConnectedToExit = false; }
   void OnUpdateStreetConnection();

@@ -55,6 +55,8 @@ void MapContext::SetEventListeners() {
   Listen(BuildEvent::ConstructionFinished, &MapContext::OnConstructionFinished);
   Listen(BuildEvent::FinishBuildServerResponseReceived, &MapContext::OnFinishBuildServerResponseReceived);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &MapContext::OnConstructionUpgraded);
+  Listen(upgrading::UpgradeEvent::UpgradingDisabled, &MapContext::OnUpgradingDisabled);
+  Listen(upgrading::UpgradeEvent::UpgradingEnabled, &MapContext::OnUpgradingEnabled);
   Listen(player::PlayerEvent::PlayerFlagUpdated, &MapContext::OnPlayerFlagUpdated);
   Listen(ground::GroundEvent::AddNewGround, &MapContext::OnGroundAdded);
   Listen(ground::GroundEvent::ClearGround, &MapContext::OnClearGround);

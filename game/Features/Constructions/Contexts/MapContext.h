@@ -70,6 +70,8 @@ class MapContext : public GameContext {
   void OnConstructionFinished(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionFinished); }
   void OnFinishBuildServerResponseReceived(const Ptr<core::EntityIdData>& data);
   void OnConstructionUpgraded(int entityId) { Forward(entityId, &ConstructionContext::OnConstructionUpgraded); }
+  void OnUpgradingDisabled(int entityId) { Forward(entityId, &ConstructionContext::OnUpgradingDisabled); }
+  void OnUpgradingEnabled(int entityId) { Forward(entityId, &ConstructionContext::OnUpgradingEnabled); }
   void OnPlayerFlagUpdated(const Ptr<player::PlayerFlagUpdatedData>& data);
   void OnGroundAdded(const Ptr<ground::GroundData>& data);
   void OnClearGround();

@@ -51,6 +51,7 @@ void ContextMenuContext::SetEventListeners() {
   Listen(BuildEvent::StartBuildServerResponseReceived, &ContextMenuContext::OnBuildResponseReceived);
   Listen(BuildEvent::ConstructionFinished, &ContextMenuContext::OnFinished);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ContextMenuContext::OnFinished);
+  Listen(upgrading::UpgradeEvent::UpgradingEnabled, &ContextMenuContext::OnFinished);
 
   Listen(ButtonEvent::OnHelp, &ContextMenuContext::OnHelp);
   Listen(ButtonEvent::OnUpgradeConstructionButtonClicked, &ContextMenuContext::OnUpgradeConstructionButtonClicked);

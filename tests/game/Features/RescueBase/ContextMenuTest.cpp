@@ -11,6 +11,7 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
@@ -104,6 +105,12 @@ TEST_F(ContextMenuTest, WhatEndsWhileItIsOpenChangesTheButtons) {
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help- Upgrade Move- ");
   Send(building::BuildEvent::StartBuildServerResponseReceived, New<core::TypeIdData>());
+  EXPECT_EQ(Buttons(), "Help Upgrade Move ");
+
+  Send(upgrading::UpgradeEvent::UpgradingDisabled, depot->EntityId.Get());  // as by a research
+  Select(depot->EntityId);
+  EXPECT_EQ(Buttons(), "Help Upgrade- Move ");
+  Send(upgrading::UpgradeEvent::UpgradingEnabled, depot->EntityId.Get());
   EXPECT_EQ(Buttons(), "Help Upgrade Move ");
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/WaitingForServerSystem.h"
+#include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -129,6 +130,12 @@ TEST_F(HudTest, TheBackKeyLeavesWhatIsOpenOrOn) {
     EXPECT_FALSE(GameDriver::Read(flag).As<bool>());
     EXPECT_FALSE(GameDriver::IsOpen("Information"));
   }
+  WindowManager::Instance->OpenWindow("LevelUpInfo", New<levelupinfo::LevelUpInfoContext>());
+  GameDriver::Settle();
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
 }
 
 TEST_F(HudTest, TheHqAndItsButtonsAreHeard) {

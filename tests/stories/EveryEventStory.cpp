@@ -130,6 +130,26 @@ INSTANTIATE_TEST_SUITE_P(Events, EveryEventStory,
                                                                    "169_E"})),
                          [](const auto& event) { return event.param; });
 
+// The operations that a player meets during and right after the tutorial.
+class BeginnersStory : public EveryEventStory {};
+
+TEST_P(BeginnersStory, AMinuteOfReadingLeavesAMedal) {
+  constexpr float timeToRead = 60;
+  const float seconds = Win(LowestDifficulty, [] {
+    const auto operation = realtimeoperations::GameSession::Instance().Operation;
+    OperationPlayer::PressFastAlarm();
+    while (operation->pOperationResult == realtimeoperations::OperationResult::MR_NONE && operation->OperationTime < timeToRead) {
+      OperationPlayer::ReadAdvice();
+      GameDriver::Step();
+    }
+    return OperationPlayer::PlayWithFewestUnits();
+  });
+  EXPECT_LE(seconds, MedalTime("bronze"));
+}
+
+INSTANTIATE_TEST_SUITE_P(Events, BeginnersStory, testing::Values("001_E", "002_E", "004_E", "020_E", "038_E", "229_E", "292_E"),
+                         [](const auto& event) { return event.param; });
+
 // What is decided by the order in which the same units do the same work.
 class OrderOfWorkStory : public EveryEventStory {
  protected:

@@ -1,5 +1,6 @@
 #include "engine/Animation/Animator.h"
 #include "engine/Scene/Time.h"
+#include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguish.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -24,6 +25,7 @@ namespace {
 struct Style {
   int FramesBetweenDecisions = 15;
   bool CallsReinforcements = false;
+  bool LeavesWhatIsOut = false;  // whoever finds his fire out would cool the place for as long as anything burns
   OperationPolicy::Priority Priority = OperationPolicy::Priority::MostUrgent;
 };
 
@@ -102,11 +104,16 @@ class AutomaticPlay {
 
   bool IsFull(const std::string& vehicle) const { return operation->UnitPool->IsFull(vehicle); }
 
+  bool CanTakeOrder(const OperationPlayer::Unit& unit) const {
+    const auto water = style.LeavesWhatIsOut ? As<rto::ActionExtinguish>(unit->GetCurrentAction()) : nullptr;
+    return OperationPlayer::IsIdle(unit) || (water && water->Cooling);
+  }
+
   // The scene moves on while an order is given, so one failure means nothing.
   void GiveOrders() {
     constexpr int mostFailures = 3;
     for (const auto& unit : rto::VantorEnviroment::Current().GetAllSquads()) {
-      const auto order = IsOpen() && OperationPlayer::IsIdle(unit) ? OperationPolicy::Decide(unit, style.Priority) : std::nullopt;
+      const auto order = IsOpen() && CanTakeOrder(unit) ? OperationPolicy::Decide(unit, style.Priority) : std::nullopt;
       if (!order) continue;
       int& failed = failures[{unit, order->On}];
       if (failed == mostFailures) OperationPlayer::Order(unit, order->Command, order->On);
@@ -171,7 +178,7 @@ rto::OperationResult OperationPlayer::PlayWithFewestUnits() { return AutomaticPl
 
 rto::OperationResult OperationPlayer::PlayWell() {
   PressFastAlarm();
-  return AutomaticPlay({.FramesBetweenDecisions = 2, .CallsReinforcements = true}).Run();
+  return AutomaticPlay({.FramesBetweenDecisions = 2, .CallsReinforcements = true, .LeavesWhatIsOut = true}).Run();
 }
 
 rto::OperationResult OperationPlayer::PlayInTheWrongOrder() {

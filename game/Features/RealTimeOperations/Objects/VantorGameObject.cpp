@@ -48,7 +48,7 @@ bool VantorGameObject::IsSeen() const {
 }
 
 void VantorGameObject::OnRingMenuAsked() {
-  if (const auto unit = As<VantorMobileObject>(Ptr(this))) SelectionManagement::OpenRingMenu(unit);
+  if (const auto unit = As<VantorMobileObject>(Ptr(this))) SelectionManagement::TapBadge(unit);
 }
 
 std::string VantorGameObject::GetHelpIcon() const { return Prototype ? Prototype->GetHelpIcon() : ""; }

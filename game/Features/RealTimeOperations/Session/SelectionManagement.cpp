@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 
 #include "engine/Graphics/Camera.h"
+#include "engine/Input/Input.h"
 #include "engine/Physics/Physics.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/EventManager.h"
@@ -105,7 +106,9 @@ void OfferToSpecialForce(core::EventManager& events, const Ptr<VantorGameObject>
 
 }  // namespace
 
-void SelectionManagement::OnTap(const Ptr<Gesture>& tap) {
+void SelectionManagement::OnTap(const Ptr<Gesture>& tap) { TapScene(tap->StartPosition); }
+
+void SelectionManagement::TapScene(glm::vec2 screenPoint) {
   auto& session = GameSession::Instance();
   if (!session.Operation) return;
   auto& events = *session.Operation->GetEventManager();
@@ -113,13 +116,13 @@ void SelectionManagement::OnTap(const Ptr<Gesture>& tap) {
   events.QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting);
   if (!Camera::GetMain()) return;
 
-  const auto tapped = FindTappedObject(tap->StartPosition);
+  const auto tapped = FindTappedObject(screenPoint);
   if (!tapped) {
     session.Deselect();
   } else if (!GiveOrder(tapped)) {
     session.SelectedObject = nullptr;
     OfferToSpecialForce(events, tapped);
-    Logger(this).LogDebug("We have a hit");
+    Logger<SelectionManagement>().LogDebug("We have a hit");
     if (const auto unit = As<VantorMobileObject>(tapped); IsSelectableUnit(unit)) {
       OpenRingMenu(unit);
       events.QueueEvent(RealTimeOperationEvent::UnitSelected, tapped);
@@ -148,6 +151,15 @@ Ptr<VantorGameObject> SelectionManagement::GetVantorGameObject(const SceneObject
   const auto object = hitObject.GetInParents<VantorGameObject>();
   if (const auto burnable = As<BurnableObject>(object); burnable && burnable->IsBurnableChild()) return burnable->BurnableParent.Lock();
   return object;
+}
+
+void SelectionManagement::TapBadge(const Ptr<VantorMobileObject>& unit) {
+  const auto& touches = Input::GetFrame().Touches;
+  const auto behind = touches.empty() ? nullptr : FindTappedObject(touches.back().Position);
+  if (behind && VantorEnviroment::Current().IsHighlighted(*behind))
+    TapScene(touches.back().Position);
+  else
+    OpenRingMenu(unit);
 }
 
 void SelectionManagement::TapAnotherUnit(glm::vec2 screenPoint) {

@@ -16,9 +16,13 @@ class SelectionManagement : public Behaviour {
   static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
   static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // also selects the unit
   static void TapAnotherUnit(glm::vec2 screenPoint);              // opens its menu, unless it is the selected one
+  static void TapBadge(const Ptr<VantorMobileObject>& unit);      // opens its menu, unless the badge hides a lit target
   static void ShowCommands(const Ptr<VantorMobileObject>& unit);  // opens the menu without selecting
 
   FIELDS(SelectionManagement, BASE(Behaviour), OnTap)
+
+ private:
+  static void TapScene(glm::vec2 screenPoint);
 };
 
 }  // namespace vantor::realtimeoperations

@@ -101,6 +101,23 @@ TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
   EXPECT_TRUE(Ui::IsShown("ringmenu"));
 }
 
+TEST_F(UnitSelectionTest, ABadgeInFrontOfALitTargetLeavesItTheTap) {
+  const auto officer = CallPoliceman();
+  const auto thug = OperationPlayer::Find("Thug_01");
+  const auto car = officer->ConnectedCar.Lock();
+  car->StatusIcon->ShowTecInfo = true;
+  car->StatusIcon->UpdateIcons();
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+  ASSERT_TRUE(OperationPlayer::BringIntoView(thug->GetPosition()));
+  car->GetObject().FindPath("StatusIcons")->SetPosition(thug->GetPosition());
+  GameDriver::Step(1);
+  Ui::Tap(car->GetName() + "/StatusIcons/RingMenu");
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("ringmenu"));
+  EXPECT_TRUE(thug->IgnoredBySquad);  // he is taken
+}
+
 TEST_F(UnitSelectionTest, ATapOnTwoWhoStandTogetherSelectsTheOneWithoutAnOrder) {
   const auto busy = CallPoliceman();
   const auto& crew = busy->ConnectedCar->InitialPassengerList;

@@ -31,9 +31,9 @@ void DailyScoreSystem::OnDailyScoreAppStartCheck() {
       &DailyScoreSystem::OnFirstTable);
 }
 
-// At midnight another day can be claimed.
+// At midnight another day can be claimed. What the server refused at the start may be read by now.
 void DailyScoreSystem::OnRegularSystemUpdate(float) {
-  if (tableDay && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::ShowDays), {});
+  if (isChecked && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::ShowDays), {});
 }
 
 // Today is not over yet, and the tutorial withholds the others too.
@@ -54,6 +54,7 @@ void DailyScoreSystem::OnFirstTable(const Ptr<backend::dailyscore::DailyScoreDat
 
 // Loading goes on, also without the scores.
 void DailyScoreSystem::FinishCheck() {
+  isChecked = true;
   EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForEmergencyInfoScreen);
   EventManager->QueueEvent(DailyScoreEvent::DailyScoreAppStartChecked);
 }

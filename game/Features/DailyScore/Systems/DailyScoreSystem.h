@@ -25,6 +25,7 @@ class DailyScoreSystem : public BackendSystem {
 
   std::vector<Ptr<DayScoreData>> days;  // the past ones of the server's table
   int tableDay = 0;                     // on which the table was read, in days since the Unix epoch; 0 before the first
+  bool isChecked = false;               // the HQ has asked for the first table
 };
 
 }  // namespace vantor::dailyscore

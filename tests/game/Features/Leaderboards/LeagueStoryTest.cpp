@@ -251,6 +251,10 @@ TEST(RefusedLeagueStory, NobodyIsKeptFromPlaying) {
   Story::Enter();
   EXPECT_TRUE(server.RefuseNext.empty());
   EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  const auto countReads = [&] { return std::ranges::count(server.Endpoints, "user/daily"); };
+  GameDriver::Until([&] { return countReads() == 2; });
+  GameDriver::Step(600);
+  EXPECT_EQ(countReads(), 2) << "once they have come";
 }
 
 TEST(ThrottledLeagueStory, TheHqLoadsInTheEnd) {

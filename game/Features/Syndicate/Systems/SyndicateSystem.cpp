@@ -186,6 +186,7 @@ void SyndicateSystem::OnHqLevelChanged(int hqLevel) {
 
 void SyndicateSystem::OnUpdateAfterRTE() {
   if (!IsMinHqLevelAchieved()) return;
+  EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);  // without a syndicate, nothing else brings an invitation
   Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE),
                                          backend::Unawaited(Then(&SyndicateSystem::OnPlayerSyndicateFailed)));
 }

@@ -222,6 +222,13 @@ TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
   EXPECT_EQ(Credits(), credits);
 }
 
+TEST_F(SyndicateStoryTest, AnInvitationIsSeenAfterTheNextOperation) {
+  PassTime(2 * secondsToNews);
+  GameDriver::StartOperation("002_E");
+  EndOperation(operations::MissionOutcome::Bronze);
+  GameDriver::Until([] { return Ui::IsShown("HUD_HQ/Chat"); }, 100);
+}
+
 struct BusyServerSyndicateStory : SyndicateStoryTest {
   GameServer server;
 };

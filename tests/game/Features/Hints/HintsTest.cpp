@@ -5,6 +5,7 @@
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -13,6 +14,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 
@@ -72,6 +74,12 @@ TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   GameDriver::Until([&] { return Ui::IsShown(indicator); });
   Story::Send(HintArrowEvents::ShowObjectivesHintArrow, true);
   Story::Send(HintArrowEvents::ShowScrollArrow, true);
+  const auto warning = New<ui::StatusIconEventData>();
+  warning->GameObject = SceneObject::Create("Far away");
+  warning->GameObject->SetPosition({500, 0, 0});
+  warning->IconName = "AttackWarning";
+  Story::Send(operations::RealTimeOperationEvent::AddHintIcon, warning);
+  EXPECT_TRUE(Ui::IsShown("Warnings/EdgeIndicator/Shown/Button"));
   GameDriver::Picture("hints-operation");
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto before = mover->GetTargetPosition();

@@ -1,5 +1,7 @@
 #include "game/UI/FreeView.h"
 
+#include <algorithm>
+
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
@@ -30,8 +32,9 @@ Ptr<Widget> FindHudControl(glm::vec2 point) {
 
 bool IsFreeView(glm::vec2 point) {
   constexpr float edge = 40;  // what is there would be half hidden
+  constexpr glm::vec2 surroundings[] = {{0, 0}, {-edge, 0}, {edge, 0}, {0, -edge}, {0, edge}};
   return Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) && !GetAdviceArea().Grown(edge).Contains(point) &&
-         !FindHudControl(point);
+         std::ranges::none_of(surroundings, [&](glm::vec2 side) { return bool(FindHudControl(point + side)); });
 }
 
 }  // namespace vantor::ui

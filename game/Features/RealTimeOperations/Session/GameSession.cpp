@@ -61,7 +61,7 @@ void GameSession::Deselect() {
 
 void GameSession::Update(float timeElapsed) {
   if (StopRealTimeScene) return;
-  Environment->UpdateHighlight(timeElapsed);
+  Environment->UpdateHighlight();
   Environment->UpdateFireSound();
   Environment->UpdateInjuredAudio();
   Environment->UpdateInactiveHumans(timeElapsed);

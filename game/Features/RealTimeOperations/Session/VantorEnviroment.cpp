@@ -219,7 +219,7 @@ void VantorEnviroment::UpdateHighlightColor(const VantorGameObject& object, glm:
 }
 
 // Neither pulse fades out completely, so that it shows from its first frame on.
-void VantorEnviroment::UpdateHighlight(float timeElapsed) {
+void VantorEnviroment::UpdateHighlight() {
   constexpr glm::vec3 selectedColour(.12f, 1, .12f), targetColour(0, .4f, 1);
   constexpr float faintest = .3f, strongest = .75f, selectedPulseSeconds = 1;
   const auto pulse = [](glm::vec3 colour, double time) { return glm::vec4(colour, std::lerp(faintest, strongest, PingPong(time))); };
@@ -227,7 +227,7 @@ void VantorEnviroment::UpdateHighlight(float timeElapsed) {
   if (selectedObject) {
     UpdateHighlightColor(*selectedObject, pulse(selectedColour, 4 * pingPongTime));
     if (pingPongTime > selectedPulseSeconds) SetSelectedHighlightObject(nullptr);
-    pingPongTime += timeElapsed;
+    pingPongTime += Time::UnscaledFrameTime();  // the chief may stop play meanwhile
   }
   for (const auto& object : HighlightedObjects)
     if (object) UpdateHighlightColor(*object, pulse(targetColour, Time::Now()));

@@ -82,7 +82,7 @@ class VantorEnviroment : public Object {
   int VisibleFireObjectCount = 0;     // incremented by the burning objects
   int NumberActiveInjuredSounds = 0;  // incremented by the moaning persons
 
-  void UpdateHighlight(float timeElapsed);
+  void UpdateHighlight();
   void UpdateFireSound();
   void StopFireSound();
   void UpdateInjuredAudio() { NumberActiveInjuredSounds = 0; }

@@ -73,7 +73,7 @@ TEST_F(RegisterTest, TheChosenCommandHighlightsItsVisibleTargetsUntilItIsGiven) 
   hidden->SetVisible(false);
   GameSession::Instance().SelectedObject = doctor;
   Commands().OnCommandChosen(Commands().GetCommandByType(CommandType::CMD_HEAL_PERSON));
-  Scene().UpdateHighlight(FrameTime);
+  Scene().UpdateHighlight();
   EXPECT_THAT(Scene().HighlightedObjects, testing::ElementsAre(patient.Get()));
   EXPECT_GT(Glow(*patient), 0);
 

@@ -20,10 +20,14 @@ namespace vantor::input {
 
 using ui::RingMenuContext;
 
-// Its window may keep fingers off it for a moment, as the shop does while it hands over what was chosen.
+// Its window may keep fingers off it for a moment, as the shop does while it hands over what was chosen. One that fills the screen behind a
+// menu can still be pressed beside it.
 static bool IsCovered(const Button& button, const SceneObject& window) {
-  const auto touched = Widgets::Find(button.GetScreenCentre());
-  return touched && touched->GetObject().IsBelow(window) && !touched->GetObject().IsBelow(button.GetObject());
+  const auto& area = button.GetArea();
+  return std::ranges::all_of(std::array{area.Centre(), area.Min + 1.f}, [&](glm::vec2 point) {
+    const auto touched = Widgets::Find(button.ToScreen(point));
+    return touched && touched->GetObject().IsBelow(window) && !touched->GetObject().IsBelow(button.GetObject());
+  });
 }
 
 // The button that leaves a window or its inner page, or null if there is none to press now. A question within the window is drawn last.

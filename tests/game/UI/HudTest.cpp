@@ -2,9 +2,11 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Widgets.h"
 #include "game/Backend/WaitingForServerSystem.h"
 #include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -130,12 +132,17 @@ TEST_F(HudTest, TheBackKeyLeavesWhatIsOpenOrOn) {
     EXPECT_FALSE(GameDriver::Read(flag).As<bool>());
     EXPECT_FALSE(GameDriver::IsOpen("Information"));
   }
-  WindowManager::Instance->OpenWindow("LevelUpInfo", New<levelupinfo::LevelUpInfoContext>());
-  GameDriver::Settle();
-  Ui::Press("Escape");
-  GameDriver::Settle();
-  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
-  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  const auto menu = New<player::PlayerContextMenuContext>();
+  menu->Position = glm::vec3(Widgets::GetScreenSize() / 2.f, 0);  // in the middle of the button that closes it
+  for (const auto& [windowId, context] :
+       {std::pair<const char*, Ptr<Context>>{"LevelUpInfo", New<levelupinfo::LevelUpInfoContext>()}, {"PlayerContextMenu", menu}}) {
+    WindowManager::Instance->OpenWindow(windowId, context);
+    GameDriver::Settle();
+    Ui::Press("Escape");
+    GameDriver::Settle();
+    EXPECT_FALSE(GameDriver::IsOpen(windowId));
+    EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  }
 }
 
 TEST_F(HudTest, TheHqAndItsButtonsAreHeard) {

@@ -23,18 +23,16 @@ using shell::WindowManager;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
-// While one of these is open, news must wait; what is already shown makes room.
-static constexpr const char* higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "LoadingScreen", "OperationMap",
-                                                      "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
+static constexpr std::string_view higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "LoadingScreen", "OperationMap",
+                                                           "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
 
-static bool IsSomethingMoreImportantOpen() {
-  return std::ranges::any_of(higherPrioWindowIds, [](const char* id) { return WindowManager::Instance->IsWindowAlreadyOpen(id); });
-}
-
-// News would cover a window that the player has opened, or open behind it.
-static bool IsAnyWindowOpen() {
-  return std::ranges::any_of(WindowManager::Instance->GetWindows(),
-                             [](const auto& window) { return bool(As<shell::WindowContext>(window->Context)); });
+// These screens, and every window that the player may want to read: news waits for them, and makes room if it is already shown.
+bool LevelUpInfoSystem::IsSomethingMoreImportantOpen() const {
+  return std::ranges::any_of(WindowManager::Instance->GetWindows(), [this](const auto& window) {
+    if (openWindow && window->Context == openWindow) return false;
+    return As<ui::GameWindowContext>(window->Context) ||
+           std::ranges::find(higherPrioWindowIds, window->WindowId) != std::end(higherPrioWindowIds);
+  });
 }
 
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -70,7 +68,7 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
     if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
     CloseOpenWindow();
   }
-  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen() && !IsAnyWindowOpen()) OpenNext();
+  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen()) OpenNext();
 }
 
 void LevelUpInfoSystem::OpenNext() {

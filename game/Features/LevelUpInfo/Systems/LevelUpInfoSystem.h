@@ -30,6 +30,7 @@ class LevelUpInfoSystem : public core::GameSystemSingleton<LevelUpInfoSystem> {
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
 
   void OnSupervisorChanged(bool isSpeaking) { isSupervisorSpeaking = isSpeaking; }
+  bool IsSomethingMoreImportantOpen() const;
   void OpenNext();
   bool HasBeenSeen();
   void CloseOpenWindow();

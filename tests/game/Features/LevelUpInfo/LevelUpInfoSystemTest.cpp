@@ -53,10 +53,10 @@ TEST_F(LevelUpInfoSystemTest, ShowsTheNextNewsAsSoonAsThePlayerClosesOne) {
   EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
 }
 
-TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensAndForgetsAllBeforeAVisit) {
+TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndForgetsAllBeforeAVisit) {
   int level = 2;
   const std::pair<const char*, Ptr<Context>> screens[] = {
-      {"Information", New<ui::InformationWindowContext>()}, {"LoadingScreen", nullptr}, {"HQLevelUpInfo", nullptr}};
+      {"LoadingScreen", nullptr}, {"Information", New<ui::InformationWindowContext>()}, {"HQLevelUpInfo", nullptr}};
   for (const auto& [id, context] : screens) {
     const auto busy = shell::WindowManager::Instance->OpenWindow(id, context);
     Step(3);

@@ -46,18 +46,17 @@ void CompensationSystem::Check(int64_t lastAnnouncement) {
 }
 
 void CompensationSystem::RewardBonusVerticopters(int count) {
-  const auto onGiven = [=, this, missing = std::make_shared<int>(1 + 2 * std::max(count, 0))](const auto&...) {
+  const auto onGiven = [=, this, missing = std::make_shared<int>(1 + 2 * std::max(count, 0))] {
     if (--*missing > 0) return;
     EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
     WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(count));
   };
   for (int i = 0; i < count; ++i)
     for (const std::string unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
-      Do(
-          {.Name = "give " + unit + " number " + std::to_string(i + 1),
-           .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
-           .Undo = onGiven},  // the others count all the same
-          [=, this](const auto& onDone, const auto& onError) { Backend->Shop->BuyBooster(unit, onDone, onError, true); }, onGiven);
+      Do({.Name = "give " + unit + " number " + std::to_string(i + 1),
+          .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
+          .Answered = onGiven},
+         [=, this](const auto& onDone, const auto& onError) { Backend->Shop->BuyBooster(unit, onDone, onError, true); });
   onGiven();
 }
 

@@ -18,6 +18,8 @@ class ApplicationPauseBehavior : public EventManagerOperator {
   void BlockRestart(const Ref<Object>& blocker) { restartBlockers.push_back(blocker); }
   void UnblockRestart(const Ref<Object>& blocker) { std::erase(restartBlockers, blocker); }
 
+  bool IsPaused() const { return isPaused; }  // in the background, where nothing is drawn
+
   void OnWake() override;
   void OnPause(bool isPaused) override;
   void OnUpdate() override;

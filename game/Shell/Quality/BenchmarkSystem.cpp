@@ -5,6 +5,7 @@
 #include "engine/Storage/Device.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Quality/QualityManager.h"
 
@@ -39,11 +40,19 @@ void BenchmarkSystem::Measure() {
 void BenchmarkSystem::UpdateSystem(float step) {
   GameSystem::UpdateSystem(step);
   if (!isMeasuring) return;
+  if (const auto application = ApplicationPauseBehavior::Instance.Lock(); application && application->IsPaused()) return GiveUp();
   const float frameTime = Time::UnscaledFrameTime();
   seconds += frameTime;
   shortest = std::min(shortest, frameTime);
   longest = std::max(longest, frameTime);
   if (++frames == testFrames || seconds >= longestRun) EndRun(float(frames) / seconds);
+}
+
+// In the background every device seems fast. The next loading measures again.
+void BenchmarkSystem::GiveUp() {
+  isMeasuring = false;
+  QualityManager::ForgetResolutionFactor();
+  Finish();
 }
 
 // A slow device gets a second run with a lower resolution, and keeps that if it helps.

@@ -13,6 +13,7 @@ class BenchmarkSystem : public core::GameSystem {
  private:
   void OnStartBenchmark();
   void Measure();
+  void GiveUp();
   void EndRun(float framesPerSecond);
   void Finish();
 

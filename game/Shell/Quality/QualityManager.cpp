@@ -105,4 +105,6 @@ float QualityManager::GetResolutionFactor() { return std::clamp(Preferences::Get
 
 void QualityManager::SetResolutionFactor(float factor) { Preferences::Set(resolutionKey, factor); }
 
+void QualityManager::ForgetResolutionFactor() { Preferences::Delete(resolutionKey); }
+
 }  // namespace vantor::shell

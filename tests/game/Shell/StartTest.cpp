@@ -10,6 +10,7 @@
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowUtils.h"
@@ -134,10 +135,12 @@ TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
   GameDriver::Step(10);
   EXPECT_EQ(Time::GetScale(), 0);
   EXPECT_TRUE(AudioDevice::Get().IsMuted);
+  EXPECT_FALSE(QualityManager::HasResolutionFactor()) << "how fast the device draws is not known yet";
   Input::Feed({.Notices = {WindowNotice::Resumed}});
   GameDriver::StartOperation("020_E");
   EXPECT_EQ(Time::GetScale(), 1);
   EXPECT_FALSE(AudioDevice::Get().IsMuted);
+  EXPECT_TRUE(QualityManager::HasResolutionFactor());
 }
 
 // Longer than loading may take.

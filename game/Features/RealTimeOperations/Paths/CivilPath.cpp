@@ -34,18 +34,20 @@ void CivilPath::StartAt(FollowSpline& follower, int point, float segment) {
 glm::vec2 CivilPath::FindDetour(glm::vec2 place, glm::vec2 heading) const {
   constexpr float roomBeside = .7f, roomAhead = 2;
   glm::vec2 detour(0);
-  for (const auto& car : VantorEnviroment::Current().CarList) {
-    const auto unit = car ? car->Get<RoadSense>() : nullptr;
-    if (!unit || unit->IsDriving()) continue;
-    auto area = unit->GetFootprint();
+  const auto keepClearOf = [&](Footprint area) {
     if (std::abs(glm::dot(heading, area.Forward)) < std::abs(glm::dot(heading, area.GetRight())))
       area = {area.Centre, area.GetRight(), area.HalfLength, area.HalfWidth};
     const auto fromCentre = place - area.Centre;
-    const float along = glm::dot(fromCentre, area.Forward), across = glm::dot(fromCentre, area.GetRight());
-    const float side = std::copysign(1.f, across + glm::dot(aside, area.GetRight()));  // it keeps to the side that it has chosen
-    const float missing = area.HalfWidth + roomBeside - side * across;
-    if (missing > 0 && std::abs(along) < area.HalfLength + roomAhead) detour += area.GetRight() * (side * missing);
-  }
+    const float side = std::copysign(1.f, glm::dot(fromCentre + aside, area.GetRight()));  // it keeps to the side that it has chosen
+    const float missing = area.HalfWidth + roomBeside - side * glm::dot(fromCentre + detour, area.GetRight());
+    if (missing > 0 && std::abs(glm::dot(fromCentre, area.Forward)) < area.HalfLength + roomAhead)
+      detour += area.GetRight() * (side * missing);
+  };
+  const auto& scene = VantorEnviroment::Current();
+  for (const auto& car : scene.CarList)
+    if (const auto unit = car ? car->Get<RoadSense>() : nullptr; unit && !unit->IsDriving()) keepClearOf(unit->GetFootprint());
+  for (const auto& person : scene.HumanList)
+    if (person && person->IsActive() && person->GetSpeed() == 0) keepClearOf({Footprint::OnGround(person->GetPosition())});
   return detour;
 }
 

@@ -19,7 +19,7 @@ class CivilPath : public PathDriver {
   FIELDS(CivilPath, BASE(PathDriver), speed, startPoint)
 
  protected:
-  // How far to keep beside the path, so as not to walk through a unit that is parked there.
+  // How far to keep beside the path, so as not to walk through those who stand there, or a parked unit.
   virtual glm::vec2 FindDetour(glm::vec2 place, glm::vec2 heading) const;
 
  private:

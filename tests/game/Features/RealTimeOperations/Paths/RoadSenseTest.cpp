@@ -73,8 +73,8 @@ TEST_F(RoadSenseTest, NobodyStopsOnAPatient) {
   EXPECT_FALSE(next->Get<SquadRetractLogic>()->GetFree({home}).empty());
 }
 
-TEST_F(RoadSenseTest, APasserByWalksRoundAParkedUnit) {
-  Begin({{"PowerBox Defect DefectElectricity"}});
+TEST_F(RoadSenseTest, APasserByWalksRoundAParkedUnitAndAPersonWhoStands) {
+  Begin({{"PowerBox Defect DefectElectricity", "Civilian Person Decoration"}});
   const auto lorry = Spawn("F_CAR_TL");
   GameDriver::Until([&] { return IsParked(lorry); });
   const auto start = lorry->GetPosition() - lorry->GetObject().GetForward() * 9.f;
@@ -84,12 +84,16 @@ TEST_F(RoadSenseTest, APasserByWalksRoundAParkedUnit) {
   const auto passer = World::Instantiate("roads/Passer");
   lane->GetObject().Add<CivilPathRef>()->targets.emplace_back(passer);
   lane->Init();
-  float overlap = 0;
+  const auto person = Find<Human>("Civilian");
+  person->GetObject().SetPosition(lorry->GetPosition() - lorry->GetObject().GetForward() * 6.f);
+  float overlap = 0, gap = 1;
   GameDriver::Until([&] {
     overlap = std::max(overlap, FootprintOf(lorry).GetOverlap({Footprint::OnGround(passer->GetPosition())}));
+    gap = std::min(gap, glm::distance(person->GetPosition(), passer->GetPosition()));
     return glm::distance(passer->GetPosition(), goal) < 1;
   });
   EXPECT_EQ(overlap, 0);
+  EXPECT_GT(gap, .5f);
 }
 
 TEST_F(RoadSenseTest, AFastUnitStaysBehindASlowOne) {

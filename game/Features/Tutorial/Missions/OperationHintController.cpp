@@ -14,6 +14,7 @@
 #include "game/Features/Tutorial/Missions/OperationStep.h"
 #include "game/UI/FreeView.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::tutorial {
 
@@ -110,8 +111,9 @@ void OperationHintController::BringIntoView(rto::VantorGameObject& object) const
 
 Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
   if (IsHighlightedCommandOfType(lesson.Command)) {
+    const auto mayExplode = [](const auto& target) { return target && target->StatusIcon->ShowExplosionInfo; };
     const auto& targets = rto::VantorEnviroment::Current().HighlightedObjects;
-    return {.Hint = lesson.CommandHint, .Object = lesson.Target ? lesson.Target : targets.front()};
+    return {.Hint = lesson.CommandHint, .Object = lesson.Target ? lesson.Target : std::ranges::max(targets, {}, mayExplode)};
   }
   const auto unit = FindUnit(lesson);
   if (!unit) return {.Hint = HintId::WaitForUnits};

@@ -55,7 +55,11 @@ bool CreditsBubble::IsDue(float seconds) {
   return false;
 }
 
-void CreditsBubble::OnDepotClaimed(const Ptr<DepotClaimedData>& claimed) { FloatUp(claimed->Credits, 3); }
+// They are not booked yet, and those above the limit never will be.
+void CreditsBubble::OnDepotClaimed(const Ptr<DepotClaimedData>& claimed) {
+  FloatUp(std::min(claimed->Credits, currency::CreditLimit::GetRoom()), 3);
+}
+
 void CreditsBubble::OnAutoMissionRewardClaimed(int credits) { FloatUp(credits, 0); }  // the next updates end it
 
 void CreditsBubble::FloatUp(int credits, float seconds) {

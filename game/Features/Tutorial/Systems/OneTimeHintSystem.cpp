@@ -6,6 +6,7 @@
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
@@ -14,6 +15,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
@@ -206,9 +208,30 @@ void OneTimeHintSystem::Enter(State next) {
   stateTime = 0;
 }
 
+// The player has done it meanwhile.
+bool OneTimeHintSystem::IsOutdated(OneTimeHintId id) const {
+  const auto has = [](const char* typeId) { return constructions::ConstructionSystem::Instance->HasConstruction(typeId); };
+  const auto isTrained = [this](int entityId) {
+    const auto& upgrade = *EntityManager->GetComponent<research::UpgradeComponent>(entityId);
+    return upgrade.GetLevel() > 1 || upgrade.FinishedTimestamp > 0;
+  };
+  switch (id) {
+    case OneTimeHintId::OneTimeHint_ResearchCenter:
+    case OneTimeHintId::OneTimeHint_BuildResearch:
+      return has("B_DEV");
+    case OneTimeHintId::OneTimeHint_BuildTLF:
+      return has("B_DEPOT_F_CAR_TL");
+    case OneTimeHintId::OneTimeHint_UpgradeUnit:
+      return std::ranges::any_of(EntityManager->EntitiesWithComponent<research::UpgradeComponent>(), isTrained);
+    default:
+      return false;
+  }
+}
+
 void OneTimeHintSystem::ChooseNext() {
   if (untouchedTime < secondsOfRest) return;      // a hint may lead the camera away, from under the player's finger
   if (streetbuilder::StreetMode::IsOn()) return;  // the supervisor explains how
+  std::erase_if(waiting, [this](const Hint* hint) { return IsOutdated(hint->Id); });
   const auto isUseful = [this](const Hint* hint) {
     if (hint->Screen && !IsFree(hint->Screen)) return false;
     if (hint->Screen == hq && untilNextAdvice > 0) return false;

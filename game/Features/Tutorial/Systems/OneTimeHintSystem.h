@@ -25,6 +25,7 @@ class OneTimeHintSystem : public BackendSystem {
   void OnFirstEncounter(const core::GameEvent& event);
   bool IsNews(const Hint& hint) const;
   bool IsWaiting(OneTimeHintId id) const;
+  bool IsOutdated(OneTimeHintId id) const;
   void OnOperationFinished();
 
   void Enter(State next);

@@ -114,6 +114,12 @@ TEST_F(OneTimeHintTest, WhatConcernsTheHqIsExplainedThere) {
   EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
 }
 
+TEST_F(OneTimeHintTest, NobodyIsAdvisedToBuildWhatHeHas) {
+  Send(OneTimeHintEvents::BuildTLF);
+  Send(OneTimeHintEvents::UpgradeHQ);
+  EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
+}
+
 TEST_F(OneTimeHintTest, WhoDrawsOrRemovesStreetsIsNotInterrupted) {
   Ui::Tap("HUD_HQ/Roads");
   Send(OneTimeHintEvents::UpgradeHQ);

@@ -57,6 +57,7 @@ void TutorialSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(TutorialSystemEvent::ForceFinishTutorial, &TutorialSystem::ForceFinishTutorial);
   Listen(TutorialSystemEvent::SkipTutorial, &TutorialSystem::ForceFinishTutorial);
   Listen(RealTimeOperationAction::StartRealTimeOperation, &TutorialSystem::SaveCurrentEventId);
+  Listen(RealTimeOperationEvent::EventFinished, &TutorialSystem::OnOperationWon);
   TutorialHintListener::HintRequested.Add(this, &TutorialSystem::OnShowHint);
   hqWatcher = New<TutorialHqWatcher>(EventManager, EntityManager);
   hqWatcher->Init();
@@ -210,12 +211,22 @@ void TutorialSystem::OnSaveProgressToStep2() {
   SaveProgress();
 }
 
+// Its reward is booked now. Whoever closes the game during the debriefing must not play it again.
+void TutorialSystem::OnOperationWon() {
+  const MainStep won = TutorialState::CurrentStep;
+  if (TutorialState::IsTutorialActive) StoreStatus(static_cast<int>(won) + 1, 0);
+}
+
 void TutorialSystem::SaveProgress() {
   if (!TutorialState::IsTutorialActive) Store(realmKey, std::string(mainRealm));
+  StoreStatus(tutorialProgress, tutorialSubStepProgress);
+}
+
+void TutorialSystem::StoreStatus(int progress, int subStepProgress) {
   StoredStatus status;
   status.IsTutorialActive = TutorialState::IsTutorialActive;
-  status.TutorialProgress = tutorialProgress;
-  status.TutorialSubStepProgress = tutorialSubStepProgress;
+  status.TutorialProgress = progress;
+  status.TutorialSubStepProgress = subStepProgress;
   Store(statusKey, status);
 }
 

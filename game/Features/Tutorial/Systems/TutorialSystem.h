@@ -41,7 +41,9 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
 
   void OnSaveProgress();
   void OnSaveProgressToStep2();
+  void OnOperationWon();
   void SaveProgress();
+  void StoreStatus(int progress, int subStepProgress);
   void SaveSpecialUnitReceived();
   template <class T>
   void Store(const char* key, const T& value);

@@ -24,6 +24,9 @@ struct TutorialOperationsTest : Story, testing::WithParamInterface<bool> {
   static void PlayToDebriefing() {
     TutorialPlayer::PlayUntil([] { return Ui::IsShown("BackToHQ"); });
     EXPECT_FALSE(Ui::IsShown("Replay")) << "the next lesson would begin inside the operation";
+    GameDriver::Kill();
+    GameDriver::Start();
+    GameDriver::Until([] { return Ui::IsShown("HUD_HQ"); });  // not in the operation, whose reward is booked
   }
 };
 

@@ -7,8 +7,8 @@
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
-#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Lessons/DepotHintController.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -32,9 +32,7 @@ static constexpr glm::vec3 cameraFromDepot{24, 50, -32};  // keeps the ring menu
 
 void DepotLesson::SetEventListeners() {
   HqLesson::SetEventListeners();
-  Listen(ShopUIEvent::ShopWindowOpened, &DepotLesson::OnShopWindowOpened);
   Listen(TutorialEvent::BuildingPreMenuClicked, &DepotLesson::OnBuildingPreMenuClicked);
-  Listen(ShopUIEvent::ShopWindowClosed, &DepotLesson::OnShopWindowClosed);
   Listen(BuildingContextMenuEvent::OnBuildAbort, &DepotLesson::OnBuildAbort);
   Listen(PositioningAction::PositioningFailedInfoWindowClosed, &DepotLesson::OnBuildAbort);
   Listen(building::BuildEvent::StartBuildServerResponseReceived, &DepotLesson::OnBuildAnswered);
@@ -92,7 +90,7 @@ void DepotLesson::PointInShop(EventWith<bool> arrow) {
 }
 
 void DepotLesson::OnShopWindowClosed() {
-  if (FindPurchase()) Queue(supervisors::SupervisorsEvent::ShowHintSmall);
+  HqLesson::OnShopWindowClosed();
   if (IsChoosing()) PointAt(HintArrowEvents::ShowShopHintArrow);
 }
 
@@ -148,8 +146,9 @@ void DepotLesson::OnPositioningChanged(const Ptr<positioning::PositioningChanged
   GuidePlacement(data);
 }
 
-bool DepotLesson::MeetsStreet(const positioning::PositioningChangedData& depot, GridRotation rotation) const {
+bool DepotLesson::FitsAtStreet(const positioning::PositioningChangedData& depot, GridRotation rotation) const {
   const auto& shape = *EntityManager->GetComponent<constructions::ShapeComponent>(depot.EntityId);
+  if (!positioning::PositioningSystem::GridTileUsage->IsFree(depot.NewPosition, shape.Tiles, rotation)) return false;
   const auto& streets = *constructions::ConstructionSystem::Instance->Streets;
   return streets.FindStreetAtDoor(1, rotation, depot.NewPosition, shape.GetWidth(), shape.GetHeight()).has_value();
 }
@@ -159,7 +158,7 @@ void DepotLesson::GuidePlacement(const Ptr<positioning::PositioningChangedData>&
   const auto* purchase = FindPurchase();
   if (!purchase || !IsInStep(purchase->Place)) return;
   const auto facesStreet = [&](GridRotation rotation) {
-    return purchase->IsPinned ? rotation == FacingTheStreet : data->IsValid && MeetsStreet(*data, rotation);
+    return purchase->IsPinned ? rotation == FacingTheStreet : FitsAtStreet(*data, rotation);
   };
   const bool isPlaced = facesStreet(data->NewRotation);
   if (!isPlaced && std::ranges::none_of(ValuesOf<GridRotation>(), facesStreet)) {

@@ -50,16 +50,16 @@ class DepotLesson : public HqLesson {
   const Purchase* FindPurchase() const;  // the running one, or null
   bool IsChoosing() const;
 
-  void OnShopWindowOpened() { PointInShop(HintArrowEvents::ShowShopPreSelectionArrow); }
+  void OnShopWindowOpened() override { PointInShop(HintArrowEvents::ShowShopPreSelectionArrow); }
+  void OnShopWindowClosed() override;
   void OnBuildingPreMenuClicked() { PointInShop(HintArrowEvents::ShowShopItemArrow); }
   void PointInShop(EventWith<bool> arrow);
-  void OnShopWindowClosed();
   void OnBuildAbort();
   void OnBuildAnswered();
   void OnPositioningStarted();
   void OnPositioningChanged(const Ptr<positioning::PositioningChangedData>& data);
   void GuidePlacement(const Ptr<positioning::PositioningChangedData>& data);
-  bool MeetsStreet(const positioning::PositioningChangedData& depot, GridRotation rotation) const;
+  bool FitsAtStreet(const positioning::PositioningChangedData& depot, GridRotation rotation) const;
   void MoveToSite(const Purchase& purchase);
   void WaitForDepot();
   void OnDepotBuilt();

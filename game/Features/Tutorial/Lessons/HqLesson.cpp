@@ -1,6 +1,8 @@
 #include "game/Features/Tutorial/Lessons/HqLesson.h"
 
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Shop/Events/ShopUIEvent.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::tutorial {
@@ -9,6 +11,8 @@ using operations::RealTimeOperationAction;
 
 void HqLesson::SetEventListeners() {
   TutorialStep::SetEventListeners();
+  Listen(shop::ShopUIEvent::ShopWindowOpened, &HqLesson::OnShopWindowOpened);
+  Listen(shop::ShopUIEvent::ShopWindowClosed, &HqLesson::OnShopWindowClosed);
   if (!mapVisit) return;
   Listen(RealTimeOperationAction::SelectOperation, &HqLesson::OnSelectOperation);
   Listen(RealTimeOperationAction::DeselectOperation, &HqLesson::PointAtOperations);
@@ -47,6 +51,10 @@ void HqLesson::PointAt(EventWith<bool> arrow) {
   if (const auto previous = std::exchange(shownArrow, arrow)) Fire(previous, false);
   if (arrow) Fire(arrow, true);
 }
+
+// The hint would cover the shop's tabs.
+void HqLesson::OnShopWindowOpened() { HideHint(); }
+void HqLesson::OnShopWindowClosed() { Queue(supervisors::SupervisorsEvent::ShowHintSmall); }
 
 // --- The operation map
 

@@ -37,6 +37,8 @@ class HqLesson : public TutorialStep {
   void MakeDepotsNotSelectable();
   void PointAt(EventWith<bool> arrow);  // replaces the previous arrow
   bool IsInRange(TutorialStepEvent first, TutorialStepEvent last) const;
+  virtual void OnShopWindowOpened();
+  virtual void OnShopWindowClosed();
 
  private:
   void PointAtMapButton();

@@ -98,15 +98,22 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
   GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
   GameDriver::Settle();
   const auto& depot = *As<positioning::PositioningContext>(shell::WindowManager::Instance->GetWindow("ringmenu")->Context)->Construction;
+  const auto advice = [] {
+    GameDriver::Settle();
+    return GameDriver::Read("Supervisors.HintText").As<std::string>();
+  };
   const auto adviceAfterDrag = [&](int tiles) {
     const auto place = constructions::MapContext::CalculateBuildingWorldPosition(depot);
     const auto& camera = *Camera::GetMain();
     Ui::Drag(*camera.ToScreen(place), *camera.ToScreen(place + glm::vec3(2 * tiles, 0, 0)));
-    GameDriver::Settle();
-    return GameDriver::Read("Supervisors.HintText").As<std::string>();
+    return advice();
   };
   EXPECT_EQ(adviceAfterDrag(4), "TUT_MOVE_DEPOT") << "it is on the street";
   EXPECT_EQ(adviceAfterDrag(-4), "TUT_010_C");
+  for (const char* expected : {"TUT_011_A", "TUT_011_A", "TUT_011_A", "TUT_010_C"}) {
+    TapRingMenu("Turn");
+    EXPECT_EQ(advice(), expected) << "it only has to be turned, even where its sides don't fit now";
+  }
   EXPECT_EQ(adviceAfterDrag(-8), "TUT_MOVE_DEPOT") << "it is too far from the street";
   TapRingMenu("Cancel");
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep04_01); });
@@ -170,6 +177,7 @@ TEST_F(TutorialLessonsTest, OnceTheShopIsFreeItStaysOpenAfterAPurchase) {
   Ui::Tap("Overview/Categories/Decoration");
   GameDriver::Until([] { return GameDriver::Read("RescueBase.Shop.SelectShopCategoryContext.ButtonsInteractable").As<bool>(); }, 200);
   GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::Read("Supervisors.ShowActiveSupervisorsSmall").As<bool>()) << "it would cover the shop's tabs";
   const auto card = Ui::Find("Scroll/Cards")->GetInner().front()->GetScreenCentre();
   for (int taps = 0; taps < 2; ++taps) Ui::Tap(card);
   GameDriver::Until([] { return Ui::IsShown("ringmenu"); });
@@ -178,6 +186,7 @@ TEST_F(TutorialLessonsTest, OnceTheShopIsFreeItStaysOpenAfterAPurchase) {
   GameDriver::Settle();
   TapRingMenu("Cancel");  // the next piece of the hedge
   GameDriver::Settle();
+  EXPECT_TRUE(GameDriver::Read("Supervisors.ShowActiveSupervisorsSmall").As<bool>());
   for (const std::string button : {"Shop", "ShopCredits", "ShopEmeralds", "ShopREPs"})
     EXPECT_TRUE(GameDriver::Read("UI." + button + "ButtonInteractable").As<bool>()) << button;
   PlayToOperation();

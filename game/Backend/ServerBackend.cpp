@@ -24,7 +24,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
 

@@ -2,7 +2,6 @@
 
 #include <unordered_set>
 
-#include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Toolbox/EntityBehaviour.h"

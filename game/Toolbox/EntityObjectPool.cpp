@@ -1,6 +1,5 @@
 #include "game/Toolbox/EntityObjectPool.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::toolbox {

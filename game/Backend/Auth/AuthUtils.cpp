@@ -2,7 +2,6 @@
 
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
-#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Features/Options/Constants/GameOptionsConstants.h"
 #include "game/Features/Options/Utils/ValidationRules.h"

@@ -2,7 +2,6 @@
 
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/ISocialPlatform.h"
-#include "game/Backend/Callbacks.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::backend::auth {

@@ -2,7 +2,6 @@
 
 #include <chrono>
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::core {

@@ -4,7 +4,6 @@
 #include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardWindowContext.h"
-#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueResetWindowContexts.h"
 #include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"

@@ -2,7 +2,6 @@
 
 #include <malloc.h>
 
-#include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Audio/FadeClipOnSceneChange.h"

@@ -1,6 +1,5 @@
 #include "game/Shell/Loading/LoadingSequence.h"
 
-#include "engine/Core/TextFormat.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/LogFactory.h"

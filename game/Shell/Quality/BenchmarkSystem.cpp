@@ -1,6 +1,5 @@
 #include "game/Shell/Quality/BenchmarkSystem.h"
 
-#include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Device.h"
 #include "game/Core/Logging/LogFactory.h"

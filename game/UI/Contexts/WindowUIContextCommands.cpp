@@ -15,7 +15,6 @@
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Input/Events/BlockEvent.h"
-#include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"

@@ -1,7 +1,6 @@
 #include "game/UI/RingMenu/RingMenuContext.h"
 
 #include "engine/Input/Input.h"
-#include "engine/Scene/Time.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/EasedMovementBehaviour.h"

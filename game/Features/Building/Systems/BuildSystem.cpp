@@ -1,13 +1,11 @@
 #include "game/Features/Building/Systems/BuildSystem.h"
 
 #include "game/Audio/Events/AudioEvents.h"
-#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Core/VectorExtensions.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -17,13 +15,11 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Positioning/Utils/GridRotationConversion.h"
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -117,18 +113,8 @@ void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<Buil
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
-  OfferNextPiece(*data);
+  shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, typeId);
   Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed {0}", typeId);
-}
-
-// Input must not stay blocked if nothing handles the offer.
-void BuildSystem::OfferNextPiece(const BuildConstructionData& data) {
-  if (!TypeIdComparator::IsConsecutiveDecoration(data.TypeId)) return;
-  constexpr float longestWait = 2;
-  EventManager->FireDelayed(longestWait, BlockEvent::BlockEverything, false);
-  const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(data.TypeId)->Tiles);
-  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, data.Position, width, data.TypeId,
-                                                 *positioning::PositioningSystem::GridTileUsage);
 }
 
 void BuildSystem::AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item) {

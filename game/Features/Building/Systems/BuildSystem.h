@@ -33,7 +33,6 @@ class BuildSystem : public BackendSystem {
 
   void OnBuildConstruction(const Ptr<BuildConstructionData>& data);
   void OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer);
-  void OfferNextPiece(const BuildConstructionData& data);
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
   void OnBuildRefused(const std::string& typeId);

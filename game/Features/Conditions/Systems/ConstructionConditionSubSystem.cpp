@@ -6,7 +6,6 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
-#include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 

@@ -11,7 +11,6 @@
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Constructions/Data/TypeIds.h"
 #include "game/Features/Constructions/Systems/ConstructionBlueprints.h"
 #include "game/Features/Constructions/Systems/DepotCredits.h"
 #include "game/Features/Constructions/Systems/DepotVehicles.h"

@@ -12,7 +12,6 @@
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
-#include "game/Features/Research/Contexts/ResearchUpgradeLevelContext.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/GameRootContext.h"

@@ -1,7 +1,6 @@
 #include "game/Features/Help/Contexts/HelpPageContext.h"
 
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"

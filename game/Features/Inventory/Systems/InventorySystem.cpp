@@ -7,7 +7,6 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Core/VectorExtensions.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -16,7 +15,6 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Data/ShopModes.h"
@@ -25,7 +23,6 @@
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -232,13 +229,7 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
   construction->IsPlacedFromInventory = true;
   EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
   RequestDepotCredits(item);
-
-  if (!TypeIdComparator::IsConsecutiveDecoration(item.TypeId)) return;
-  constexpr float longestBlock = 2;  // in seconds, in case no ring menu opens
-  EventManager->FireDelayed(longestBlock, BlockEvent::BlockEverything, false);
-  const int width = core::VectorExtensions::GetWidth(Backend->ConstructionTypes->GetConstructionType(item.TypeId)->Tiles);
-  shop::ConsecutiveDecorationPlacement::FireNext(*EventManager, place.Position, width, item.TypeId,
-                                                 *positioning::PositioningSystem::GridTileUsage);
+  shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, place.Position, item.TypeId);
 }
 
 void InventorySystem::OnAbortPlace(int entityId) {

@@ -1,6 +1,5 @@
 #include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
 
-#include "engine/Core/TextValue.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"

@@ -1,6 +1,5 @@
 #include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"

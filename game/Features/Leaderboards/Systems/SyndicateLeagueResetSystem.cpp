@@ -1,6 +1,5 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Data/LeagueData.h"

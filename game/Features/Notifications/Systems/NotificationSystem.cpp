@@ -3,7 +3,6 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Version/Events/VersioningEvents.h"
 #include "game/Core/Localization.h"
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Components/AutoMissionComponents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"

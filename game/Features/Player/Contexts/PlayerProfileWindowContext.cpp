@@ -1,6 +1,5 @@
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Operations/Contexts/OperationStatisticsContext.h"

@@ -7,7 +7,6 @@
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
-#include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/GameContextBehaviour.h"

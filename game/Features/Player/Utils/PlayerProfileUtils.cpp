@@ -1,12 +1,10 @@
 #include "game/Features/Player/Utils/PlayerProfileUtils.h"
 
 #include "game/Backend/IBackend.h"
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"

@@ -8,7 +8,6 @@
 #include "game/Features/Constructions/Data/TypeIds.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
-#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
 #include "game/Features/Positioning/Systems/FirstPlace.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"

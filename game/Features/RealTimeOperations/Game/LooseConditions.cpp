@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Game/LooseConditions.h"
 
-#include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/DefuseObjective.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"

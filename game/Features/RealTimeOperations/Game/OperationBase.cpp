@@ -1,7 +1,5 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 
-#include "engine/Core/TextFormat.h"
-#include "engine/Scene/Time.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/EventManager.h"

@@ -1,6 +1,4 @@
-#include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
-#include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Core/EventManager.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Objectives/GaperObjective.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/RealTimeOperations/Objectives/TargetValues.h"

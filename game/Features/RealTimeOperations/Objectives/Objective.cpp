@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "engine/Core/TextFormat.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objectives/BHRescuePersonObjective.h"
 #include "game/Features/RealTimeOperations/Objectives/BurriedObjective.h"

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Prototypes/PrototypeResearch.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Backend/Research/ServerUpgradeType.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"

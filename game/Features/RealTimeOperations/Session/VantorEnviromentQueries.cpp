@@ -6,7 +6,6 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/Vegetation.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 
-#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 
 namespace vantor::realtimeoperations {

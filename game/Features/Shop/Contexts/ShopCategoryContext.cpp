@@ -2,7 +2,6 @@
 
 #include "engine/Core/TextValue.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Inventory/Systems/InventorySystem.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"

@@ -24,8 +24,6 @@
 #include "game/Features/Shop/Systems/ShopPurchases.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Upgrading/Components/UpgradeComponents.h"
-#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 

@@ -1,11 +1,24 @@
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/IBackend.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Core/VectorExtensions.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::shop {
 
 using positioning::GridTileUsage;
+
+void ConsecutiveDecorationPlacement::OfferNextPiece(core::EventManager& eventManager, Vector2I position, const std::string& typeId) {
+  if (!TypeIdComparator::IsConsecutiveDecoration(typeId)) return;
+  constexpr float longestBlock = 2;  // in seconds, in case no ring menu opens
+  eventManager.FireDelayed(longestBlock, input::BlockEvent::BlockEverything, false);
+  const int width = core::VectorExtensions::GetWidth(backend::GetBackend()->ConstructionTypes->GetConstructionType(typeId)->Tiles);
+  FireNext(eventManager, position, width, typeId, *positioning::PositioningSystem::GridTileUsage);
+}
 
 void ConsecutiveDecorationPlacement::FireNext(core::EventManager& eventManager, Vector2I position, int width, const std::string& typeId,
                                               const GridTileUsage& gridTileUsage) {

@@ -6,7 +6,6 @@
 #include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
 
 namespace vantor::supervisors {

@@ -1,6 +1,5 @@
 #include "game/Features/Syndicate/Contexts/SyndicateUserAdminContext.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"

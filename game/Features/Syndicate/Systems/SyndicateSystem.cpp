@@ -1,7 +1,5 @@
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 
-#include "engine/Core/TextFormat.h"
-#include "engine/Core/TextValue.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/ServerTime.h"
@@ -11,7 +9,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
-#include "game/Features/Chat/Data/ChatCredentialsData.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
@@ -20,7 +17,6 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateClientConfig.h"
-#include "game/Features/Syndicate/Data/SyndicateForms.h"
 #include "game/Features/Syndicate/Data/SyndicateStatusData.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"

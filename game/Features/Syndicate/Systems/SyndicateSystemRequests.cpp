@@ -2,7 +2,6 @@
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateForms.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 

@@ -1,6 +1,5 @@
 #include "game/Features/SyndicateLog/Systems/SyndicateUnitsSystem.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
@@ -20,7 +19,6 @@
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicatelog {
 

@@ -1,7 +1,5 @@
 #include "game/Features/Tutorial/Missions/CommandLesson.h"
 
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
-
 namespace vantor::tutorial {
 
 using rto::CommandType;

@@ -1,9 +1,7 @@
 #include "game/Features/Units/Systems/UnitSystem.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"

@@ -5,7 +5,6 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"

@@ -1,6 +1,5 @@
 #include "game/Features/Visiting/Systems/VisitPlayerSystem.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/Friends/IBackendFriends.h"

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Actions/Lifting/ActionTurnTable.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Options/Storage/OptionsStorage.h"

@@ -4,7 +4,6 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/House.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"

@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 
 #include "engine/Animation/Animator.h"
-#include "engine/Core/TextFormat.h"
 #include "engine/Navigation/Navigation.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Physics/RigidBody.h"

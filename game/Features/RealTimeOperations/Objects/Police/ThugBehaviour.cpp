@@ -3,7 +3,6 @@
 #include "game/Features/RealTimeOperations/Actions/Police/ActionAttackObjects.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
-#include "game/Features/RealTimeOperations/Paths/Spline.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 

@@ -2,7 +2,6 @@
 
 #include "engine/Animation/Animator.h"
 #include "engine/Graphics/ParticleSystem.h"
-#include "engine/Graphics/SceneView.h"
 #include "engine/Navigation/NavigationAgent.h"
 #include "engine/Navigation/NavigationGround.h"
 #include "engine/Physics/Collider.h"

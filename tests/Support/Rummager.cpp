@@ -7,7 +7,6 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
 
 namespace vantor::test {

@@ -1,6 +1,5 @@
 #include "tests/Support/Story.h"
 
-#include "engine/Scene/Time.h"
 #include "engine/Widgets/Label.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
 #include "game/Backend/IBackend.h"

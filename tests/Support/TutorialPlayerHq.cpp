@@ -1,5 +1,4 @@
 #include "game/Camera/EasedMovementBehaviour.h"
-#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Tutorial/Behaviours/StreetBuildingArrowBehaviour.h"
 #include "game/Shell/GameRootContext.h"

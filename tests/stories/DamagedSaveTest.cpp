@@ -1,7 +1,5 @@
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Files.h"
-#include "game/Backend/IBackend.h"
-#include "game/Backend/Mock/MockBackend.h"
 #include "game/Shell/WindowUtils.h"
 #include "tests/stories/HqFixture.h"
 

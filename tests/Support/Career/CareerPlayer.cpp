@@ -1,6 +1,5 @@
 #include "tests/Support/Career/CareerPlayer.h"
 
-#include "engine/Scene/Time.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "tests/Support/Career/Applicant.h"

@@ -1,5 +1,4 @@
 #include "engine/Scene/World.h"
-#include "game/Audio/AudioSourceObject.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Audio/SoundEffectSystem.h"
 #include "game/Core/Game.h"

@@ -3,7 +3,6 @@
 #include "game/Diagnostics/Tools/MockMultyTouch.h"
 #include "game/Diagnostics/Tools/TakeScreenshot.h"
 #include "game/Diagnostics/Tools/TestRegionStatusViewModel.h"
-#include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {

@@ -7,7 +7,6 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/OperationBriefing.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/GameDriver.h"
 

@@ -34,7 +34,6 @@
 #include "game/Toolbox/MeshCombining.h"
 #include "game/Toolbox/Movers.h"
 #include "game/Toolbox/Panels.h"
-#include "game/Toolbox/PlaceBindings.h"
 #include "game/Toolbox/TextureBlur.h"
 #include "game/Toolbox/WidgetHelpers.h"
 #include "tests/Support/Story.h"

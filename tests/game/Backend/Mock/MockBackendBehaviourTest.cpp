@@ -2,7 +2,6 @@
 #include "engine/Storage/Files.h"
 #include "game/Backend/Mock/MockBackendBehaviour.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/game/Backend/RecordedBackend.h"
 

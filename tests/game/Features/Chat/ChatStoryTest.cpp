@@ -3,7 +3,6 @@
 #include <thread>
 
 #include "engine/Net/IrcConnection.h"
-#include "game/Backend/ServerTime.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/IrcServer.h"
 #include "tests/Support/RealIrcServer.h"

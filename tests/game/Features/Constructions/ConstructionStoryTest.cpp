@@ -1,4 +1,3 @@
-#include "engine/Scene/Time.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"

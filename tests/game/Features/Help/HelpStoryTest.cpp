@@ -2,7 +2,6 @@
 #include "game/Backend/IBackend.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
-#include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"
 #include "game/Features/Help/Events/HelpEvents.h"

@@ -5,7 +5,6 @@
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
-#include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"

@@ -9,8 +9,6 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
-#include "game/Shell/SceneManager.h"
-#include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/TestContent.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"

@@ -1,5 +1,4 @@
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"

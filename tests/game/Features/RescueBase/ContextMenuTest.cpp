@@ -13,7 +13,6 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 

@@ -5,7 +5,6 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockInventory.h"
 #include "game/Backend/Mock/MockServer.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Inventory/Contexts/InsufficientItemsContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Inventory/Systems/InventorySystem.h"

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {

@@ -5,7 +5,6 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"

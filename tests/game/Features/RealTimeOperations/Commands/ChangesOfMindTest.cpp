@@ -1,7 +1,6 @@
 #include <random>
 
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguish.h"
-#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"

@@ -7,7 +7,6 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 

@@ -5,7 +5,6 @@
 #include "engine/Core/TextValue.h"
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/Burnable.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 
 namespace vantor::test {

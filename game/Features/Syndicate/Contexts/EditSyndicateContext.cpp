@@ -36,8 +36,7 @@ static Ptr<Form> MakeForm(const AbstractSyndicateContext& values) {
 
 static bool CanPayFounding() {
   const auto balance = player::GetPlayerComponent<currency::CurrencyComponent>();
-  const int price = SyndicateClientConfig::MinCreditsForCreate;
-  return balance && static_cast<int>(balance->Credits) >= price;
+  return balance && balance->Credits >= SyndicateClientConfig::MinCreditsForCreate;
 }
 
 void EditSyndicateContext::SetEventListeners() {

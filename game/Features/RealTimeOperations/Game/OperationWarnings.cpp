@@ -62,7 +62,7 @@ bool IsDying(const Human& person) {
 // The shields are against fire and against attacks.
 bool IsShieldDown(const Human& person, float percent) {
   const auto& health = *person.GetHealthComponent();
-  return !health.IsInjured && std::min(health.FireShield, health.AttackShield) / HealthComponent::MAX_SHIELD * 100 <= percent;
+  return !health.IsInjured && health.GetThreatenedShield() / HealthComponent::MAX_SHIELD * 100 <= percent;
 }
 
 bool IsGaperInDanger(const Human& person) {

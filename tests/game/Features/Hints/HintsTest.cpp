@@ -138,7 +138,7 @@ TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {
   GameDriver::Step(2 * 30);
   EXPECT_FALSE(Ui::IsShown("HintBubble")) << "what burns from the start is no news";
 
-  persons.front()->GetHealthComponent()->AttackShield = 40;
+  persons.front()->GetHealthComponent()->ReceiveDamage(DamageType::Bullet, 60, 3);
   GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
   EXPECT_EQ(Ui::Text("HintBubble/Text"), "Your crew is in danger. Call them back!");
   GameDriver::Until([] { return !Ui::IsShown("HintBubble"); });

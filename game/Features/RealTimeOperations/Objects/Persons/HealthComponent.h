@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "engine/Scene/Behaviour.h"
 #include "game/Features/RealTimeOperations/Data/PersonTypes.h"
 
@@ -45,6 +47,10 @@ class HealthComponent : public Behaviour {
   // One of these clips, with this chance in percent, if the person is on the screen.
   void PlayAnyOf(const std::vector<std::string>& clips, int chance) const;
 
+  // The lowest shield that is being worn down right now.
+  float GetThreatenedShield() const {
+    return std::min(fire.Cooldown > 0 ? FireShield : MAX_SHIELD, attack.Cooldown > 0 ? AttackShield : MAX_SHIELD);
+  }
   bool ShowDangerIcon() const;
   bool ShowTechIcon() const;
   bool ShowFireDamageIcon() const { return ShowsShields() && !Invulnerable && fire.Cooldown > 0 && FireShield > 0; }

@@ -300,9 +300,9 @@ void ConstructionContext::OnPositioningEnded() {
 
 void ConstructionContext::OpenContextMenu() {
   if (!IsSelectable) return;
-  auto data = New<selection::SelectionChangedData>();
+  auto data = New<selection::ChangeSelectionData>();
   data->EntityId = EntityId;
-  EventManager->QueueEvent(selection::SelectionEvent::SelectionChanged, data);
+  EventManager->QueueEvent(selection::SelectionAction::ChangeSelection, data);
 }
 
 // --- Player and syndicate

@@ -22,6 +22,13 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   GameDriver::Settle();
   GameDriver::Picture("level-up");
   GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 200);
+  const std::string arrow = "B_HQ/Footprint/Middle/Signs/Upgradeable";
+  Ui::Tap(arrow);
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("ringmenu/Menu/Background/Titles/Title/Name"), "Headquarters");
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown(arrow));
   const int credits = Credits();
   OpenWindow("B_HQ");
   GameDriver::Picture("upgrade-hq");

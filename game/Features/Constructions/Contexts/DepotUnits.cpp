@@ -26,7 +26,9 @@ void DepotUnits::Init(const Ptr<core::EventManager>& eventManager, const Ptr<cor
   }
   depot->MaxUnitsInDepot = UnitCount;
   depot->UnitsInDepot = UnitCount;  // all are at home until reported otherwise
-  if (depot->Player.Get()) OnAvailableUnitsChanged(depot->Player->EntityId);
+  if (!depot->Player.Get()) return;
+  OnAvailableUnitsChanged(depot->Player->EntityId);
+  OnLoanUnitsChanged(depot->Player->EntityId);
 }
 
 void DepotUnits::SetEventListeners() {
@@ -54,6 +56,7 @@ void DepotUnits::OnUnitSpawned() { depot->SpawnUnit = false; }
 
 // The depot shows how many units it has more or less than its own, and when the first of these loans ends.
 void DepotUnits::OnLoanUnitsChanged(int holderEntityId) {
+  if (depot->VisitingPlayer) return;
   const auto loans = EntityManager->GetComponent<units::LoanUnitsComponent>(holderEntityId);
   firstLoanToEnd = nullptr;
   int count = 0;

@@ -113,6 +113,7 @@ TEST_F(LendingStoryTest, TheLogNamesTheLenderAlsoDuringAVisit) {
   Wait(1);
   Ui::Press("Escape");
   ArriveAt("HUD_HQ/Chat");
+  EXPECT_TRUE(Ui::IsShown("B_DEPOT_R_CAR_RW/Footprint/Middle/Signs/Loan"));
   ToggleChat();
   EXPECT_THAT(GetTexts("Entry/Text"), Contains(HasSubstr(name + " lends units to ")));
 }

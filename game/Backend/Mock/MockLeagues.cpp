@@ -164,7 +164,7 @@ std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
     row->Language = player.Language;
     row->Level = player.Level;
     row->OperationPoints = GetPoints(player, server->GetSeconds());
-    row->Operations = row->OperationPoints / 10;
+    row->Operations = (row->OperationPoints + 9) / 10;
     row->AchievementPoints = player.GetCounters().AchievementPoints;
     if (yesterday > GetStart(GetData().Season)) row->OldRank = GetRank(GetPoints(player, yesterday), yesterday);
   }
@@ -197,7 +197,7 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates(int64_t ti
       row->OperationPoints += player ? GetPoints(*player, time) : GetCounters().LeagueOp;
     }
     row->LeagueId = LeagueId;
-    row->Operations = row->OperationPoints / 10;
+    row->Operations = (row->OperationPoints + 9) / 10;
     row->LeagueLevel = GetSyndicateLevel();
     row->SeasonId = GetData().Season;
   };

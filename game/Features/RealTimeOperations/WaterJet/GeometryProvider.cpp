@@ -27,7 +27,7 @@ void GeometryProvider::OnEnable() {
 
 void GeometryProvider::SetTarget(const Ptr<SceneObject>& newTarget) {
   target = newTarget;
-  if (target) distance = glm::distance(GetObject().GetPosition(), target->GetPosition()) / distanceDivisor;
+  if (target) distance = glm::length(GetObject().ToLocal(target->GetPosition())) / distanceDivisor;  // whoever holds it may be scaled
 }
 
 void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {

@@ -64,6 +64,15 @@ TEST_F(WaterJetTest, ItEndsAtItsTargetAndPassesThroughOtherThings) {
   EXPECT_NEAR(jet->GetTargetHitPoint().x, 9, .05f);
 }
 
+TEST_F(WaterJetTest, ItReachesItsTargetFromAScaledHand) {
+  const auto target = SceneObject::Create("Target");
+  target->SetPosition({14, 0, 0});
+  nozzle->SetLocalScale(glm::vec3(1.4f));
+  jet->SetTarget(target);
+  Start();
+  EXPECT_LT(glm::distance(jet->GetSpline()[jet->segments], target->GetPosition()), .01f);
+}
+
 TEST_F(WaterJetTest, ItRisesOverAVehicleThatParksInTheWay) {
   const auto target = SceneObject::Create("Target");
   target->SetPosition({20, 0, 0});

@@ -14,6 +14,7 @@ struct CommandInfo {
   std::string RingMenuIconName, HighlightIconName = {};
 
   bool IsListedFor(SquadType squadType) const;
+  std::string GetNeeds() const { return "Order.Needs." + ToName(Type); }  // a text that tells what it lacks
 
   // Every command that a unit can get, in the order of the ring menu.
   static const std::vector<CommandInfo>& All();

@@ -22,7 +22,7 @@ Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorM
     if (type == CommandType::CMD_GOTO || !command->DoCheckCaller(caller)) continue;
     const bool isBlocked = TutorialState::IsTutorialActive && blockedByTutorial.contains(type);
     list->availableCommands.push_back(
-        {command, !isBlocked && command->CheckActive(caller), "Order.Needs." + (isBlocked ? "Advice" : ToName(type))});
+        {command, !isBlocked && command->CheckActive(caller), isBlocked ? "Order.Needs.Advice" : CommandInfo::Find(type)->GetNeeds()});
   }
   return list;
 }

@@ -8,6 +8,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Data/Layer.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
@@ -18,6 +19,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
@@ -74,6 +76,20 @@ void KeepFrontHouse(Hits& hits) {
   if (!houses.empty()) hits.erase(houses.begin() + 1, houses.end());
 }
 
+// Whether a target is being chosen, and this only looks like one.
+bool IsMistakenForTarget(const Ptr<VantorGameObject>& tapped) {
+  auto& environment = VantorEnviroment::Current();
+  environment.ResetHighlight();
+  const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
+  return !environment.IsHighlighted(*tapped) && !IsSelectableUnit(As<VantorMobileObject>(tapped)) &&
+         std::ranges::any_of(environment.HighlightedObjects, isSimilar);
+}
+
+std::string ExplainMistake(const VantorGameObject& tapped) {
+  const auto& command = GameSession::Instance().GameCommandManager->GetCommandToHighlight();
+  return command && !tapped.IgnoredBySquad ? CommandInfo::Find(command->Type)->GetNeeds() : "Order.Needs.AnotherTarget";
+}
+
 bool GiveOrder(const Ptr<VantorGameObject>& target) {
   auto& session = GameSession::Instance();
   if (!session.SelectedObject) return false;
@@ -113,10 +129,12 @@ void SelectionManagement::TapScene(glm::vec2 screenPoint) {
   if (!session.Operation) return;
   auto& events = *session.Operation->GetEventManager();
   events.QueueEvent(RealTimeOperationEvent::SceenTouch);
+  const auto tapped = FindTappedObject(screenPoint);
+  if (tapped && IsMistakenForTarget(tapped))  // the player can still choose another one
+    return events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, ExplainMistake(*tapped));
+
   events.QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting);
   if (!Camera::GetMain()) return;
-
-  const auto tapped = FindTappedObject(screenPoint);
   if (!tapped) {
     session.Deselect();
   } else if (!GiveOrder(tapped)) {

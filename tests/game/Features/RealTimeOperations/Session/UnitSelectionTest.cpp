@@ -41,6 +41,19 @@ TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTh
   EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
 }
 
+TEST_F(UnitSelectionTest, ATapOnSomebodyWhoIsNoTargetKeepsTheOrderAndSaysWhy) {
+  const auto officer = CallPoliceman();
+  const auto thug = OperationPlayer::Find("Thug_01");
+  thug->IgnoredBySquad = true;  // somebody else has been sent to him
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+  ASSERT_TRUE(OperationPlayer::Tap(thug));
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Not this one now. Tap one that lights up.");
+  EXPECT_EQ(Session().SelectedObject, officer.Get());
+  EXPECT_FALSE(Session().Environment->HighlightedObjects.empty());
+}
+
 TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt) {
   const auto officer = CallPoliceman();
   const auto car = officer->ConnectedCar.Lock();

@@ -114,8 +114,8 @@ TEST(EdgeIndicatorTest, IsNotForWhatOnlyAWindowCovers) {
   EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
 }
 
-TEST(EdgeIndicatorTest, StaysClearOfTheObjectives) {
-  GameDriver::StartOperation("001_E", 1);
+TEST(EdgeIndicatorTest, StaysClearOfTheObjectivesAndOfItsNeighbours) {
+  GameDriver::StartOperation("162_E", 1);
   OperationPlayer::PressFastAlarm();
   const auto engine = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_FIREFIGHTER);
   const auto mover = camera::EasedMovementBehaviour::FindMain();
@@ -124,8 +124,15 @@ TEST(EdgeIndicatorTest, StaysClearOfTheObjectives) {
     const auto awayFromIt = mover->TurnToHeading({-20 - right, 0, -40});
     mover->SetPosition(camera::CameraUtils::GetCameraPositionByLookAtPosition(*mover, engine->GetPosition() + awayFromIt));
     GameDriver::Step(2);
-    for (const auto& indicator : Ui::FindAll("Units/EdgeIndicator/Shown/Button"))
-      if (indicator->IsActive()) EXPECT_TRUE(Ui::IsReachable(*indicator)) << right;
+    std::vector<glm::vec2> places;
+    for (const auto& indicator : Ui::FindAll("Units/EdgeIndicator/Shown/Button")) {
+      if (!indicator->IsActive()) continue;
+      EXPECT_TRUE(Ui::IsReachable(*indicator)) << right;
+      const auto place = indicator->GetArea().Centre();
+      for (const auto& other : places) EXPECT_GT(glm::distance(place, other), 49) << right;
+      places.push_back(place);
+    }
+    EXPECT_GT(places.size(), 3u);
   }
 }
 

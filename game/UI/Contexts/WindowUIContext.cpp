@@ -130,7 +130,6 @@ void WindowUIContext::ListenToVisits() {
 void WindowUIContext::ListenToWindowRequests() {
   Listen(MenuBarUIEvent::OpenAutoMissionsOverview, &Ui::OnOpenAutoMission);
   Listen(MenuBarUIEvent::MapSignClicked, &Ui::OnOpenOperationMap);
-  Listen(MenuBarUIEvent::OpenDailyScoreTable, &Ui::OnOpenDailyScoreTable);
   Listen(MenuBarUIEvent::OpenInfoScreenNumber, &Ui::OnOpenInfoScreenNumber);
   Listen(MenuBarUIEvent::OpenSettings, &Ui::OnOpenSettings);
   Listen(MenuBarUIEvent::OpenSyndicatePage, &Ui::OnOpenSyndicatePage);

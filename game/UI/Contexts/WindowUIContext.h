@@ -122,7 +122,6 @@ class WindowUIContext : public GameContext {
   void ListenToWindowRequests();
   void OnOpenAutoMission(const core::GameEvent& event);
   void OnOpenOperationMap();
-  void OnOpenDailyScoreTable() { Show("DailyScore"); }
   void OnOpenSettings();
   void OnOpenSyndicatePage();
   void OnOpenInfoScreenNumber(int number) { Show("InfoScreen", number); }

@@ -1,8 +1,11 @@
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 
 #include "game/Backend/DailyScore/IBackendDailyScore.h"
+#include "game/Features/DailyScore/Contexts/DailyScoreWindowContext.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
+#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::dailyscore {
 
@@ -27,6 +30,7 @@ void DailyScoreContext::SetEventListeners() {
   Listen(DailyScoreEvent::AddDayScore, &DailyScoreContext::OnAddDayScore);
   Listen(DailyScoreEvent::ScoresAdded, &DailyScoreContext::OnScoresAdded);
   Listen(hqlevel::HqLevelEvent::LevelChanged, &DailyScoreContext::OnHqLevelChanged);
+  Listen(ui::MenuBarUIEvent::OpenDailyScoreTable, &DailyScoreContext::OnOpenTable);
 }
 
 void DailyScoreContext::OnSelect(const Ptr<DayScoreContext>& slot) {
@@ -60,6 +64,12 @@ void DailyScoreContext::OnScoresAdded(int count) {
 
 void DailyScoreContext::OnHqLevelChanged(int level) {
   BackgroundImage = "Splashscreen/m0" + std::to_string(std::clamp(level, 1, backgrounds));
+}
+
+// It waits for its turn among the news, which let the player see his HQ first.
+void DailyScoreContext::OnOpenTable() {
+  const Ptr<levelupinfo::QueuedWindowContext> window = New<DailyScoreWindowContext>(this);
+  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, window);
 }
 
 }  // namespace vantor::dailyscore

@@ -43,6 +43,7 @@ class DailyScoreContext : public GameContext {
   void OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day);
   void OnScoresAdded(int count);
   void OnHqLevelChanged(int level);
+  void OnOpenTable();
   Ptr<DayScoreContext> GetSlot(int day);  // a new one if there is none yet
 };
 

@@ -11,7 +11,7 @@ DailyScoreWindowContext::DailyScoreWindowContext(Ptr<dailyscore::DailyScoreConte
 }
 DailyScoreWindowContext::~DailyScoreWindowContext() = default;
 
-FIELDS_OF(DailyScoreWindowContext, BASE(GameWindowContext), DailyScoreContext, OnClose)
+FIELDS_OF(DailyScoreWindowContext, BASE(QueuedWindowContext), DailyScoreContext, OnClose)
 
 void DailyScoreWindowContext::OnClose() {
   GetEventManager()->QueueEvent(infoscreen::InfoScreenEvent::OpenInfoScreen, infoscreen::ScreenType::Start);

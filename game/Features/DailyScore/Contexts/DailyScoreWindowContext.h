@@ -1,14 +1,14 @@
 #pragma once
 
 #include "engine/Core/FieldsInSource.h"
-#include "game/UI/GameWindowContext.h"
+#include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
 
 namespace vantor::dailyscore {
 
 class DailyScoreContext;
 
 // The window of the daily score. The news of the start wait until it closes.
-class DailyScoreWindowContext : public GameWindowContext {
+class DailyScoreWindowContext : public levelupinfo::QueuedWindowContext {
  public:
   static constexpr const char* SceneId = "DailyScore";
 
@@ -18,6 +18,7 @@ class DailyScoreWindowContext : public GameWindowContext {
 
   Ptr<dailyscore::DailyScoreContext> DailyScoreContext;
 
+  std::string GetWindowId() const override { return SceneId; }
   void OnClose();
   FIELDS_IN_SOURCE(DailyScoreWindowContext)
 };

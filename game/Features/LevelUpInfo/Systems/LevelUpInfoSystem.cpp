@@ -59,16 +59,22 @@ void LevelUpInfoSystem::OnAchievementFullfiled(const Ptr<achievements::Achieveme
   queue.push_back(window);
 }
 
+void LevelUpInfoSystem::OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window) { queue.push_back(window); }
+
 // --- One after the other
 
 void LevelUpInfoSystem::UpdateSystem(float seconds) {
+  constexpr float secondsToArrive = 1.5f;
   GameSystem::UpdateSystem(seconds);
+  timeToArrival =
+      WindowManager::Instance->IsWindowAlreadyOpen("LoadingScreen") ? secondsToArrive : timeToArrival - Time::UnscaledFrameTime();
   if (openWindow && HasBeenSeen()) {
     const auto levelUp = As<LevelUpInfoContext>(openWindow);
     if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
     CloseOpenWindow();
   }
-  if (!queue.empty() && !openWindow && !isSupervisorSpeaking && !IsSomethingMoreImportantOpen()) OpenNext();
+  if (queue.empty() || openWindow || isSupervisorSpeaking || timeToArrival > 0) return;
+  if (!IsSomethingMoreImportantOpen()) OpenNext();
 }
 
 void LevelUpInfoSystem::OpenNext() {

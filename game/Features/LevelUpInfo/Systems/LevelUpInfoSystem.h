@@ -2,7 +2,6 @@
 #include <deque>
 
 #include "game/Core/GameSystem.h"
-#include "game/Features/LevelUpInfo/Contexts/QueuedWindowContext.h"
 
 namespace vantor::achievements {
 struct AchievementPopUpData;
@@ -14,7 +13,9 @@ struct PlayerVisitedData;
 
 namespace vantor::levelupinfo {
 
-// Opens windows with news one at a time: level-ups, achievements, leagues, information screens.
+class QueuedWindowContext;
+
+// Opens windows with news one at a time: level-ups, achievements, leagues, the daily score, information screens.
 class LevelUpInfoSystem : public core::GameSystemSingleton<LevelUpInfoSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -25,7 +26,7 @@ class LevelUpInfoSystem : public core::GameSystemSingleton<LevelUpInfoSystem> {
  private:
   void OnPlayerLevelChanged(int playerEntityId);
   void OnAchievementFullfiled(const Ptr<achievements::AchievementPopUpData>& data);
-  void OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window) { queue.push_back(window); }
+  void OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window);
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
 
@@ -38,7 +39,9 @@ class LevelUpInfoSystem : public core::GameSystemSingleton<LevelUpInfoSystem> {
 
   std::deque<Ptr<QueuedWindowContext>> queue;
   Ptr<QueuedWindowContext> openWindow;
-  float timer = 0;  // how long the window has been open, in real seconds
+  // In real seconds:
+  float timer = 0;          // how long the window has been open
+  float timeToArrival = 0;  // until the player has seen the HQ
   bool isVisiting = false, isSupervisorSpeaking = false;
   bool canPlayLevelupAudio = true;  // only once
 };

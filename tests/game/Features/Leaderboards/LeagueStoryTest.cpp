@@ -210,6 +210,8 @@ TEST_F(LeagueStoryTest, YesterdaysPointsPayEmeraldsOnce) {
   const int emeralds = Emeralds();
   Server().DailyScore->AddOperationPoints(90);
   ComeBackAfter(day);
+  GameDriver::ReachHq();
+  EXPECT_FALSE(Ui::IsShown("Days/Day")) << "the player sees his HQ first";
   WaitFor("Days/Day/Claim");
   GameDriver::Picture("leagues-daily");
   PassTime(day);  // the window may stay open past midnight
@@ -218,6 +220,7 @@ TEST_F(LeagueStoryTest, YesterdaysPointsPayEmeraldsOnce) {
 
   ComeBackAfter(1);
   GameDriver::ReachHq();
+  GameDriver::Step(60);
   EXPECT_FALSE(Ui::IsShown("Days/Day"));
   EXPECT_EQ(Emeralds(), emeralds + 6);
 }

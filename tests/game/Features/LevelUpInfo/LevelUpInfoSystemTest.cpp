@@ -64,7 +64,7 @@ TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndForgetsAllBe
     Step(3);
     EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo")) << id;
     shell::WindowManager::Instance->CloseWindow(busy);
-    Step(3);
+    Step(50);  // the player sees his HQ first
     EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo")) << id;
   }
 

@@ -91,6 +91,7 @@ TEST_F(OptionsStoryTest, InfoScreensLeadToTheAccountTab) {
   const auto* login = GameServer::Current ? "Forms/Login" : "GameCenter/Connect";  // there is no companion platform offline
   for (const auto& [infoScreen, page] : {std::pair(5, login), {6, "Facebook/Connect"}}) {
     Send(ui::MenuBarUIEvent::OpenInfoScreenNumber, infoScreen);
+    GameDriver::Until([] { return Ui::IsShown("Go"); });
     GameDriver::Settle();
     Press("Go");
     EXPECT_TRUE(Ui::IsShown("Header/Account"));

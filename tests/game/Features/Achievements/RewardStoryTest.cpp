@@ -51,10 +51,10 @@ struct RewardStoryTest : PlacingFixture {
   // The crate stands on any street, so it is first moved to one in view.
   static void TapCrate(const std::string& picture) {
     GameDriver::Until([] { return Crate().Available.Get(); }, 60);
-    const Vector2I street(173, 115);
+    const Vector2I street(173, 115), middle = street + Vector2I(1, 1);
     Send(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, street);
     GameDriver::Picture(picture);
-    GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(street) + glm::vec3(0, 1, 0));
+    GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(middle) + glm::vec3(0, 1, 0));
   }
 
   static void Collect(const std::string& picture) {

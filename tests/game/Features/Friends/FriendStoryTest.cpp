@@ -144,8 +144,9 @@ TEST_F(FriendStoryTest, AVisitPaysTheHostsCrateAndLeavesTheOwnHqUnchanged) {
   EXPECT_NE(listConstructions(), constructions);
 
   ASSERT_TRUE(Root()->SupplyCrate->Available);
-  Send(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, Vector2I(173, 115));  // into view
-  GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(Root()->SupplyCrate->Position.Get()) + glm::vec3(0, 1, 0));
+  const Vector2I street(173, 115), middle = street + Vector2I(1, 1);
+  Send(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, street);  // into view
+  GameDriver::TapGround(constructions::GridWorldConverter().ToWorldPosition(middle) + glm::vec3(0, 1, 0));
   GameDriver::Until([] { return Ui::IsShown("SupplyCrate/Dialog"); }, 90);
   GameDriver::Settle();
   if (Ui::IsShown("Locked/Unlock")) {

@@ -26,7 +26,6 @@
 #include "game/Features/Trigger/Components/TriggerExpressionComponent.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
-#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor {
 

@@ -1,10 +1,9 @@
 #pragma once
 #include "game/Backend/IBackend.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor::upgrading {
-
-struct UnlockedFeatureContext;
 
 // What the HQ unlocks at the level after hqLevel, apart from constructions. New entries are inserted at the front.
 struct UnlockedFeatureUtils {

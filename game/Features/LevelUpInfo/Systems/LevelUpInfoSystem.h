@@ -20,7 +20,7 @@ class LevelUpInfoSystem : public core::GameSystemSingleton<LevelUpInfoSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void UpdateSystem(float seconds) override;
-  bool IsShowingNews() const { return bool(openWindow); }
+  bool IsShowingNews() const { return openWindow || (timeToArrival > 0 && !queue.empty()); }  // or is about to
   FIELDS(LevelUpInfoSystem, BASE(GameSystem))
 
  private:

@@ -29,10 +29,7 @@ void HintContext::Update(float seconds) {
   if (hintQueue.empty() || (HintActive && timeElapsed - shownAt <= MinimumHintTime)) return;
   const auto next = hintQueue.front();
   hintQueue.pop_front();
-  if (HintActive) {  // its danger lasts
-    shownHint->HintTargetObject = HintTargetObject;
-    hintQueue.push_back(shownHint);
-  }
+  if (HintActive) hintQueue.push_back(shownHint);  // its danger lasts
   shownHint = next;
   ShowHint(*next);
   if (!std::exchange(next->WasShown, true)) EventManager->QueueEvent(operations::RealTimeOperationEvent::ObjectiveNeedsAttention);
@@ -49,20 +46,26 @@ void HintContext::ShowHint(const ShowHintData& hint) {
   shownAt = timeElapsed;
 }
 
+// Whoever is safe passes his hint on to somebody to whom none leads yet.
 void HintContext::OnUpdateHintTargets(const Ptr<HintTargetsData>& update) {
-  const auto& text = update->HintText;
-  const auto& targets = update->Targets;
-  if (targets.empty()) {
-    std::erase_if(hintQueue, [&](const auto& hint) { return hint->HintText == text; });
-    if (HintText.Get() == text) HintActive = false;
-    return;
+  std::vector hints(hintQueue.begin(), hintQueue.end());
+  if (HintActive) hints.push_back(shownHint);
+  std::erase_if(hints, [&](const auto& hint) { return hint->HintText != update->HintText; });
+
+  auto others = update->Targets;
+  for (const auto& hint : hints) std::erase(others, hint->HintTargetObject);
+  for (const auto& hint : hints) {
+    if (std::ranges::count(update->Targets, hint->HintTargetObject) > 0) continue;
+    if (!others.empty()) {
+      hint->HintTargetObject = others.back();
+      others.pop_back();
+    } else if (hint == shownHint) {
+      HintActive = false;
+    } else {
+      std::erase(hintQueue, hint);
+    }
   }
-  const auto isOutdated = [&](const std::string& hintText, const Ref<SceneObject>& target) {
-    return hintText == text && std::ranges::find(targets, target) == targets.end();
-  };
-  for (const auto& hint : hintQueue)
-    if (isOutdated(hint->HintText, hint->HintTargetObject)) hint->HintTargetObject = targets.front();
-  if (isOutdated(HintText, HintTargetObject)) HintTargetObject = targets.front();
+  if (HintActive) HintTargetObject = shownHint->HintTargetObject;
 }
 
 void HintContext::OnDismissHint() { EventManager->QueueEvent(HintEvent::DismissHint); }

@@ -66,6 +66,24 @@ TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {
   EXPECT_FALSE(Ui::IsShown("HintBubble"));
 }
 
+TEST_F(HintsTest, ADangerIsNotToldTwiceOnceOneOfTwoIsSafe) {
+  const auto update = New<hints::HintTargetsData>();
+  update->HintText = "Danger";
+  for (const char* name : {"Saved", "Endangered"}) {
+    const auto hint = New<hints::ShowHintData>();
+    hint->HintText = update->HintText;
+    hint->HintTargetObject = SceneObject::Create(name);
+    update->Targets = {hint->HintTargetObject};
+    Send(hints::HintAction::ShowHint, hint);
+  }
+  Send(hints::HintAction::UpdateHintTargets, update);
+  GameDriver::Step(2);
+  EXPECT_EQ(Root()->Hint->HintTargetObject.Get().Get(), update->Targets.front().Get());
+  Ui::Tap("HintBubble");
+  GameDriver::Step(2);
+  EXPECT_FALSE(Ui::IsShown("HintBubble"));
+}
+
 TEST(EdgeIndicatorTest, LeadsTheCameraToAUnitOutOfView) {
   GameDriver::StartOperation("001_E", 1);
   OperationPlayer player;

@@ -113,7 +113,7 @@ TEST_F(DISABLED_HelpScreens, Briefing) {
                            {"Event/Rewards", leftOf},
                            {"Means/Medals", leftOf},
                            {"MedalHeading/BestTime", rightOf},
-                           {"Buttons/Start", rightOf},
+                           {"Buttons/Start", below},
                            {"Buttons/Back", leftOf}});
 }
 

@@ -12,6 +12,7 @@
 #include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
+#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::chat {

@@ -3,6 +3,7 @@
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/ConstructionAreas/Components/PlayerConstructionAreasComponent.h"
-#include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 
 namespace vantor::demolishing {
 struct DemolishData;

@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Bindings/HighlightingBehaviour.h"
 
+#include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
 
 namespace vantor::constructions {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/Binding/TypedBindings.h"
-#include "engine/Graphics/Model.h"
 
 namespace vantor::constructions {
 

@@ -4,6 +4,7 @@
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"

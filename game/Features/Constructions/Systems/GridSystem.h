@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Scene/Routine.h"
 #include "game/Backend/BackendSystem.h"
-#include "game/Features/Constructions/Events/ConstructionEvents.h"
 
 namespace vantor::constructions {
 

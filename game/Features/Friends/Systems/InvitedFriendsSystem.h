@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Core/GameSystem.h"
-#include "game/Core/PerGame.h"
 
 namespace vantor::friends {
 

@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/AmbientPersonPlaceHolder.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"

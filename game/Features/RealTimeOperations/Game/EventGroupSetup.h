@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
-#include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
 
 namespace vantor::realtimeoperations {
 

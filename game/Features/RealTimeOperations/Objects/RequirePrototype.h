@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/RealTimeOperations/Objects/VantorBaseObject.h"
 
 namespace vantor::realtimeoperations {
 

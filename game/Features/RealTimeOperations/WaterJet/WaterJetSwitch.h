@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Core/Object.h"
 
 namespace vantor::realtimeoperations {
 

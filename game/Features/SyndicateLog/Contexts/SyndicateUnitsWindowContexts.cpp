@@ -1,5 +1,6 @@
 #include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
 
+#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::syndicatelog {

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
-#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::syndicatelog {

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Core/Geometry.h"
 #include "game/Features/RealTimeOperations/Actions/Action.h"
 
 namespace vantor::realtimeoperations {

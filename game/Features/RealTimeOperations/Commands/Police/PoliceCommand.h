@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Data/PersonTypes.h"
-#include "game/Features/RealTimeOperations/Data/SquadType.h"
 
 namespace vantor::realtimeoperations {
 

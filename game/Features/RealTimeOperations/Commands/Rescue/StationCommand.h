@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Commands/Command.h"
-#include "game/Features/RealTimeOperations/Data/SquadType.h"
 #include "game/Features/RealTimeOperations/Data/Waypoint.h"
 
 namespace vantor::realtimeoperations {

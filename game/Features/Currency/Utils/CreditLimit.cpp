@@ -18,8 +18,8 @@ int CreditLimit::GetRoom() {
 void CreditLimit::Collect(int credits, const Ptr<GameEvent>& collect) {
   const int room = GetRoom();
   if (credits <= room) return shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(*collect);
-  WindowUtils::ShowInformationDialog("CreditLimit.Title", "CreditLimit.Text", collect, FormatValue(room, "N0"), "CreditLimit.Collect",
-                                     "CreditLimit.Wait");
+  WindowUtils::ShowInformationDialog("CreditLimit.Title", room > 0 ? "CreditLimit.Text" : "CreditLimit.Full", collect,
+                                     FormatValue(room, "N0"), "CreditLimit.Collect", "CreditLimit.Wait");
 }
 
 }  // namespace vantor::currency

@@ -76,18 +76,17 @@ void KeepFrontHouse(Hits& hits) {
   if (!houses.empty()) hits.erase(houses.begin() + 1, houses.end());
 }
 
-// Whether a target is being chosen, and this only looks like one.
-bool IsMistakenForTarget(const Ptr<VantorGameObject>& tapped) {
-  auto& environment = VantorEnviroment::Current();
-  environment.ResetHighlight();
+// Says why the order ends if a target is being chosen, and the tapped object only looks like one.
+void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
+  const auto& environment = VantorEnviroment::Current();
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
-  return !environment.IsHighlighted(*tapped) && !IsSelectableUnit(As<VantorMobileObject>(tapped)) &&
-         std::ranges::any_of(environment.HighlightedObjects, isSimilar);
-}
-
-std::string ExplainMistake(const VantorGameObject& tapped) {
+  if (environment.IsHighlighted(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped)) ||
+      std::ranges::none_of(environment.HighlightedObjects, isSimilar))
+    return;
   const auto& command = GameSession::Instance().GameCommandManager->GetCommandToHighlight();
-  return command && !tapped.IgnoredBySquad ? CommandInfo::Find(command->Type)->GetNeeds() : "Order.Needs.AnotherTarget";
+  const bool isUnsuitable = command && !tapped->IgnoredBySquad;
+  events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
+                    isUnsuitable ? CommandInfo::Find(command->Type)->GetNeeds() : "Order.Needs.AnotherTarget");
 }
 
 bool GiveOrder(const Ptr<VantorGameObject>& target) {
@@ -129,15 +128,14 @@ void SelectionManagement::TapScene(glm::vec2 screenPoint) {
   if (!session.Operation) return;
   auto& events = *session.Operation->GetEventManager();
   events.QueueEvent(RealTimeOperationEvent::SceenTouch);
-  const auto tapped = FindTappedObject(screenPoint);
-  if (tapped && IsMistakenForTarget(tapped))  // the player can still choose another one
-    return events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, ExplainMistake(*tapped));
-
   events.QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting);
   if (!Camera::GetMain()) return;
+
+  const auto tapped = FindTappedObject(screenPoint);
   if (!tapped) {
     session.Deselect();
   } else if (!GiveOrder(tapped)) {
+    ExplainMistake(events, tapped);
     session.SelectedObject = nullptr;
     OfferToSpecialForce(events, tapped);
     Logger<SelectionManagement>().LogDebug("We have a hit");

@@ -41,7 +41,7 @@ TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTh
   EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
 }
 
-TEST_F(UnitSelectionTest, ATapOnSomebodyWhoIsNoTargetKeepsTheOrderAndSaysWhy) {
+TEST_F(UnitSelectionTest, ATapOnSomebodyWhoOnlyLooksLikeATargetSaysWhyTheOrderEnds) {
   const auto officer = CallPoliceman();
   const auto thug = OperationPlayer::Find("Thug_01");
   thug->IgnoredBySquad = true;  // somebody else has been sent to him
@@ -49,9 +49,8 @@ TEST_F(UnitSelectionTest, ATapOnSomebodyWhoIsNoTargetKeepsTheOrderAndSaysWhy) {
   ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
   ASSERT_TRUE(OperationPlayer::Tap(thug));
   GameDriver::Settle();
-  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Not this one now. Tap one that lights up.");
-  EXPECT_EQ(Session().SelectedObject, officer.Get());
-  EXPECT_FALSE(Session().Environment->HighlightedObjects.empty());
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Not this one now. Repeat the order for one that lights up.");
+  EXPECT_FALSE(Session().SelectedObject);
 }
 
 TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt) {

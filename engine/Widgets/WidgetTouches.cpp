@@ -20,13 +20,13 @@ static auto& Grips() {
 
 static TouchTarget& TargetOf(const Ref<Widget>& widget) { return dynamic_cast<TouchTarget&>(*widget); }
 
-// The nearest matching widget, searching from the touched one through its ancestors.
+// The nearest matching widget, searching from the touched one through its ancestors. It may have been hidden since.
 template <class Wants>
 static Ptr<Widget> FindTarget(const Ref<Widget>& touched, Wants wants) {
   for (auto object = touched ? Ptr<SceneObject>(&touched->GetObject()) : nullptr; object; object = object->GetParent()) {
     auto widget = object->Get<Widget>();
     auto* target = dynamic_cast<TouchTarget*>(widget.Get());
-    if (target && widget->IsUsable() && wants(*target)) return widget;
+    if (target && widget->IsActive() && widget->IsUsable() && wants(*target)) return widget;
   }
   return nullptr;
 }

@@ -119,6 +119,19 @@ TEST_F(HqRingMenuTest, ASwipeClosesItAndMovesTheMap) {
   EXPECT_GT(glm::distance(Camera::GetMain()->GetObject().GetPosition(), place), 10);
 }
 
+TEST_F(HqRingMenuTest, AFingerThatRestsBesideItDoesNotCloseTheNextOne) {
+  Select("B_HQ");
+  Ui::Touch(TouchPhase::Began, {300, 300}, 1);
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  Choose("D_TREE_01", 10, {165, 115});
+  GameDriver::Settle();
+  Ui::Touch(TouchPhase::Moved, {400, 300}, 1);
+  Ui::Touch(TouchPhase::Ended, {400, 300}, 1);
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown("ringmenu")) << "or nothing can end the placement";
+}
+
 TEST_F(HqRingMenuTest, LeavesTheViewFreeWhileItsButtonsFlyAway) {
   Select("B_HQ");
   Ui::Tap({500, 620});

@@ -143,7 +143,7 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
 // Hides it once more, because the window that led here may have restored the HUD when it closed.
 Routine PositioningSystem::HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object) {
   co_await Seconds(.2f);
-  if (self && self->positionedObject == object && !object->IsConfirmed) self->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
+  if (self && self->positionedObject == object && !object->IsConfirmed) self->EventManager->FireImmediately(ui::MenuBarUIEvent::HideUI);
 }
 
 Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>& request) {

@@ -118,6 +118,16 @@ TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {
   EXPECT_EQ(depot->Position, place);
 }
 
+TEST_F(PositioningSystemTest, TheHudComesBackWheneverItIsGivenUp) {
+  for (int frames = 1; frames < 10; ++frames) {
+    Choose("D_TREE_01", 10, {165, 115});
+    GameDriver::Step(frames);
+    Ui::Press("Escape");
+    GameDriver::Settle();
+    ASSERT_TRUE(Ui::IsShown("HUD_HQ/Shop")) << frames;
+  }
+}
+
 TEST_F(PositioningSystemTest, WhatIsGivenUpOrDoesNotFitGoesBack) {
   const auto provoked = test::ExpectLogged("not possible");
   const auto depot = Find("B_DEPOT_F_CAR_RW");

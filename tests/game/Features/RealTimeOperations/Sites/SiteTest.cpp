@@ -7,6 +7,7 @@
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AstarPath.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
@@ -110,6 +111,24 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
+  // A crane swings its load towards the storage place without changing its reach, and must not set it down on a patient.
+  static void ExpectRoomForLoads() {
+    const auto cranes = Stops(realtimeoperations::VehiclePathTag, Category::CRANE);
+    const auto onMap = [](glm::vec3 place) { return glm::vec2(place.x, place.z); };
+    const auto& environment = realtimeoperations::VantorEnviroment::Current();
+    for (const auto& load : environment.LiftableObjects) {
+      if (!load->StoragePosition) continue;
+      const auto stop = realtimeoperations::Spline::GetNearestWaypoint(cranes, load->GetPosition());
+      ASSERT_TRUE(stop) << load->Name;
+      const auto crane = onMap(stop->position);
+      const float reach = glm::distance(crane, onMap(load->GetPosition()));
+      const auto place = crane + glm::normalize(onMap(load->StoragePosition->GetPosition()) - crane) * reach;
+      for (const auto& person : environment.HumanList)
+        if (person->IsInjured())
+          EXPECT_GT(glm::distance(place, onMap(person->GetPosition())), ArmsReach) << load->Name << " on " << person->Name;
+    }
+  }
+
   static void ExpectFootpaths(const Target& target) {
     const auto object = target.Get<realtimeoperations::SimpleObject>();
     const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
@@ -139,6 +158,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();
   ExpectHomesInView();
+  ExpectRoomForLoads();
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 

@@ -2,6 +2,8 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
@@ -69,8 +71,9 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
   timeToArrival =
       WindowManager::Instance->IsWindowAlreadyOpen("LoadingScreen") ? secondsToArrive : timeToArrival - Time::UnscaledFrameTime();
   if (openWindow && HasBeenSeen()) {
-    const auto levelUp = As<LevelUpInfoContext>(openWindow);
-    if (levelUp && levelUp->PlayerLevel == 2) EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
+    // At every level: the first ones are reached during the tutorial, when nobody gives advice.
+    if (As<LevelUpInfoContext>(openWindow) && GetBackend()->HqLevel->GetCurrentHQLevel() == 1)
+      EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
     CloseOpenWindow();
   }
   if (queue.empty() || openWindow || isSupervisorSpeaking || timeToArrival > 0) return;

@@ -116,26 +116,27 @@ void OperationWarnings::Update(core::EventManager& events, const std::map<std::s
     const auto found = warning.Find(VantorEnviroment::Current());
     const auto known = std::exchange(endangered[warning.Text], {found.begin(), found.end()});
     const bool isDanger = found.size() >= count;
-    const auto isSafe = [&](const auto& object) { return !Contains(found, object.Get()); };
-    if (std::ranges::any_of(known, isSafe)) {
-      const auto update = New<hints::HintTargetsData>();
-      update->HintText = warning.Text;
-      if (isDanger)
-        for (const auto& object : found) update->Targets.emplace_back(&object->GetObject());
-      events.QueueEvent(hints::HintAction::UpdateHintTargets, update);
-    }
-    if (!isDanger) continue;
     const auto isNew = [&](const auto& object) { return !Contains(known, object.Get()); };
     const auto news = std::ranges::find_if(found, isNew);
     const bool isWorse = count == 1 || known.size() < count;         // one more of many is no news
     const bool isBriefed = !hasLooked && !warning.HasLimit(limits);  // the briefing tells what there is, but not how close to a limit
-    if (isBriefed || news == found.end() || !isWorse) continue;
-    const auto hint = New<hints::ShowHintData>();
-    hint->HintIcon = warning.Icon;
-    hint->HintText = warning.Text;
-    hint->HintTargetObject = &(*news)->GetObject();
-    hint->HintBlockedTime = warning.BlockedTime;
-    events.QueueEvent(hints::HintAction::ShowHint, hint);
+    if (isDanger && isWorse && !isBriefed && news != found.end()) {
+      const auto hint = New<hints::ShowHintData>();
+      hint->HintIcon = warning.Icon;
+      hint->HintText = warning.Text;
+      hint->HintTargetObject = &(*news)->GetObject();
+      hint->HintBlockedTime = warning.BlockedTime;
+      events.QueueEvent(hints::HintAction::ShowHint, hint);
+    }
+
+    // Comes last, or the hint of whoever is safe would be passed on to the one whom the new hint is about.
+    const auto isSafe = [&](const auto& object) { return !Contains(found, object.Get()); };
+    if (std::ranges::none_of(known, isSafe)) continue;
+    const auto update = New<hints::HintTargetsData>();
+    update->HintText = warning.Text;
+    if (isDanger)
+      for (const auto& object : found) update->Targets.emplace_back(&object->GetObject());
+    events.QueueEvent(hints::HintAction::UpdateHintTargets, update);
   }
   hasLooked = true;
 }

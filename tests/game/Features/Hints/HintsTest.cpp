@@ -209,6 +209,27 @@ TEST(OperationWarningTest, LeadsToWhoeverIsStillDyingOnceOneIsSaved) {
   EXPECT_EQ(target.Get().Get(), &dying->GetObject());
 }
 
+TEST(OperationWarningTest, TellsOnceOfWhoeverStartsDyingAsAnotherIsSaved) {
+  using namespace realtimeoperations;
+  GameDriver::StartOperation("038_E", 1);
+  GameDriver::Step(2 * 30);
+  const auto patients = VantorEnviroment::Current().GetInjuredPersons();
+  const auto saved = As<Human>(patients.front()), dying = As<Human>(patients.back());
+  const auto endanger = [](const auto& person) {
+    const auto health = person->GetHealthComponent();
+    health->SetHealthDropTime(600);
+    health->VitalEnergy = .05f * health->GetMaxVitalEnergy();
+  };
+  endanger(saved);
+  GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
+  saved->IgnoredBySquad = true;
+  endanger(dying);
+  GameDriver::Until([&] { return Story::Root()->Hint->HintTargetObject.Get().Get() == &dying->GetObject(); });
+  Ui::Tap("HintBubble");
+  GameDriver::Step(5);
+  EXPECT_FALSE(Ui::IsShown("HintBubble"));
+}
+
 TEST(OperationWarningTest, WarnsShortOfTheEventsLimitOfFires) {
   using namespace realtimeoperations;
   GameDriver::StartOperation("001_E", 1);

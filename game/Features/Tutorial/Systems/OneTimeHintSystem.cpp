@@ -6,6 +6,7 @@
 #include "game/Backend/ConstructionAreas/IBackendConstructionAreas.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
@@ -23,6 +24,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -210,7 +212,12 @@ void OneTimeHintSystem::Enter(State next) {
 
 // The player has done it meanwhile.
 bool OneTimeHintSystem::IsOutdated(OneTimeHintId id) const {
-  const auto has = [](const char* typeId) { return constructions::ConstructionSystem::Instance->HasConstruction(typeId); };
+  if (visiting::Visit::IsOn) return false;  // the buildings are the host's
+  const auto& buildings = *constructions::ConstructionSystem::Instance;
+  const auto isUpgraded = [this](const constructions::Construction& building) {
+    const auto upgrade = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(building.EntityId);
+    return upgrade && (upgrade->Level > 1 || upgrade->FinishedTimestamp > 0);
+  };
   const auto isTrained = [this](int entityId) {
     const auto& upgrade = *EntityManager->GetComponent<research::UpgradeComponent>(entityId);
     return upgrade.GetLevel() > 1 || upgrade.FinishedTimestamp > 0;
@@ -218,9 +225,14 @@ bool OneTimeHintSystem::IsOutdated(OneTimeHintId id) const {
   switch (id) {
     case OneTimeHintId::OneTimeHint_ResearchCenter:
     case OneTimeHintId::OneTimeHint_BuildResearch:
-      return has("B_DEV");
+      return buildings.HasConstruction("B_DEV");
     case OneTimeHintId::OneTimeHint_BuildTLF:
-      return has("B_DEPOT_F_CAR_TL");
+      return buildings.HasConstruction("B_DEPOT_F_CAR_TL");
+    case OneTimeHintId::OneTimeHint_UpgradeHQ:
+      return isUpgraded(*buildings.GetConstruction("B_HQ"));
+    case OneTimeHintId::OneTimeHint_UpgradeDepot:
+      return std::ranges::any_of(buildings.GetConstructions(),
+                                 [&](const auto& building) { return TypeIdComparator::IsDepot(building.TypeId) && isUpgraded(building); });
     case OneTimeHintId::OneTimeHint_UpgradeUnit:
       return std::ranges::any_of(EntityManager->EntitiesWithComponent<research::UpgradeComponent>(), isTrained);
     default:

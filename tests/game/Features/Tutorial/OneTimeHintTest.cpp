@@ -63,11 +63,11 @@ TEST_F(OneTimeHintTest, TheBackKeyGoesOnLikeATap) {
 }
 
 TEST_F(OneTimeHintTest, AHintStaysUntilItIsReadAndWaitsForItsScreen) {
-  const std::string advice = "Vantor_HINT_UGPRADEHQ", reminder = supervisors::ResearchReminder;
+  const std::string advice = "Vantor_ENGINEER_HINT_01", reminder = supervisors::ResearchReminder;
   Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.Roads.Hint"));  // its time runs out while the next one is read
   Press("Settings");
   Press("SettingsPanel/Options");
-  Send(OneTimeHintEvents::UpgradeHQ);
+  Send(OneTimeHintEvents::FirstEngineer);
   EXPECT_EQ(ReadHint(), "") << "the options are open";
   Press("Close");
   GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
@@ -108,24 +108,25 @@ TEST_F(OneTimeHintTest, NothingIsExplainedThatIsNotShown) {
 TEST_F(OneTimeHintTest, WhatConcernsTheHqIsExplainedThere) {
   Ui::Tap("HUD_HQ/Operations");
   EXPECT_EQ(ReadHint(), "Vantor_MAPTUTORIAL_01");
-  Send(OneTimeHintEvents::UpgradeHQ);
+  Send(OneTimeHintEvents::FirstEngineer);
   EXPECT_EQ(ReadHint(), "");
   Ui::Tap("Controls/Close");
-  EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
+  EXPECT_EQ(ReadHint(), "Vantor_ENGINEER_HINT_01");
 }
 
-TEST_F(OneTimeHintTest, NobodyIsAdvisedToBuildWhatHeHas) {
-  Send(OneTimeHintEvents::BuildTLF);
-  Send(OneTimeHintEvents::UpgradeHQ);
-  EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
+TEST_F(OneTimeHintTest, NobodyIsAdvisedToDoWhatHeHasDone) {
+  for (const auto advice : std::initializer_list<EventWith<>>{OneTimeHintEvents::BuildTLF, OneTimeHintEvents::UpgradeHQ,
+                                                              OneTimeHintEvents::UpgradeDepot, OneTimeHintEvents::FirstEngineer})
+    Send(advice);
+  EXPECT_EQ(ReadHint(), "Vantor_ENGINEER_HINT_01");
 }
 
 TEST_F(OneTimeHintTest, WhoDrawsOrRemovesStreetsIsNotInterrupted) {
   Ui::Tap("HUD_HQ/Roads");
-  Send(OneTimeHintEvents::UpgradeHQ);
+  Send(OneTimeHintEvents::FirstEngineer);
   EXPECT_EQ(ReadHint(), "");
   Ui::Tap("HUD_HQ/Roads");
-  EXPECT_EQ(ReadHint(), "Vantor_HINT_UGPRADEHQ");
+  EXPECT_EQ(ReadHint(), "Vantor_ENGINEER_HINT_01");
 }
 
 TEST_F(OneTimeHintTest, TheFirstCriminalOfAnOperationIsExplained) {

@@ -12,7 +12,8 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
 
   Property<int> Emeralds;
   Property<std::string> Title{"ConfirmEmeraldsAction.Title"}, Question;  // keys
-  Ptr<GameEvent> Action;                                                 // usually CurrencyAction::CheckBalance
+  Property<std::string> Picture{"Icons/currency/heap/emeralds"};
+  Ptr<GameEvent> Action;  // usually CurrencyAction::CheckBalance
 
   // Runs the action once the player agrees and can pay. The sender is responsible for refreshing the balance.
   static Ptr<shell::Window> ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
@@ -21,7 +22,7 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
 
   void OnConfirm();
   void OnClose();
-  FIELDS(ConfirmEmeraldsActionContext, BASE(GameWindowContext), Emeralds, Title, Question, OnConfirm, OnClose)
+  FIELDS(ConfirmEmeraldsActionContext, BASE(GameWindowContext), Emeralds, Title, Question, Picture, OnConfirm, OnClose)
 };
 
 }  // namespace vantor::currency

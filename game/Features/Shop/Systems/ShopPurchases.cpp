@@ -166,8 +166,8 @@ void ShopPurchases::OnStartPositioning(const Ptr<positioning::StartPositioningDa
 // --- Emeralds
 
 // Unlike the standard question, this one takes the emeralds off the balance at once.
-static Ptr<shell::Window> AskForEmeralds(const std::string& title, const std::string& question, int emeralds,
-                                         const Ptr<GameEvent>& action) {
+static Ptr<shell::Window> AskForEmeralds(const std::string& title, const std::string& question, int emeralds, const Ptr<GameEvent>& action,
+                                         const std::string& picture = "") {
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = action;
   payment->EmeraldsCost = emeralds;
@@ -176,6 +176,7 @@ static Ptr<shell::Window> AskForEmeralds(const std::string& title, const std::st
   window->Title = title;
   window->Question = question;
   window->Emeralds = emeralds;
+  if (!picture.empty()) window->Picture = picture;
   window->Action = NewEvent(CurrencyAction::CheckBalance, payment);
   return shell::WindowManager::Instance->OpenWindow(window->ConfirmEmeraldsActionWindowId, window);
 }
@@ -189,7 +190,8 @@ void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCa
   if (emeralds < 1) return;
   const char* goods = category == ShopItemCategory::Consumable ? "Booster" : TypeIdComparator::IsREPPackage(typeId) ? "REP" : "Credits";
   const auto key = std::string("ConfirmEmeraldsAction.Buy") + goods;
-  const auto question = AskForEmeralds(key + ".Title", key + ".Description", emeralds, NewEvent(ShopAction::BuyItemWithEMeralds, entityId));
+  const auto question = AskForEmeralds(key + ".Title", key + ".Description", emeralds, NewEvent(ShopAction::BuyItemWithEMeralds, entityId),
+                                       EntityManager->GetComponent<ItemViewComponent>(entityId)->SpriteName);
   if (category == ShopItemCategory::Currency) packQuestion = question;
 }
 

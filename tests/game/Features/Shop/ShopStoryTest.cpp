@@ -255,6 +255,7 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   PressHud("HUD_HQ/Booster");
   for (int i = 0; i < 2; ++i) {
     TapCard(*Shop().ShopConsumableCategory, booster);
+    GameDriver::Picture("shop-booster-question");
     Pay(2);
     EXPECT_FALSE(GameDriver::IsOpen("ConfirmEmeraldsAction")) << "The second tap reached the card behind the question.";
     AnswerDialog();

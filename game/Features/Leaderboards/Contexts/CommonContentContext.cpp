@@ -13,6 +13,7 @@ void CommonContentContext::SetEventListeners() { Listen(LeaderboardTimerEvent::U
 
 void CommonContentContext::Update(float seconds) {
   GameContext::Update(seconds);
+  if (!nextResetTimestamp) return;
   RemainingSeasonTime = std::max<int64_t>(0, nextResetTimestamp - ServerTime::UnixTimestamp());
   const auto minutes = static_cast<int>(RemainingSeasonTime / 60);
   RemainingSeasonText = Localization::Format("Leaderboards.SeasonEnds", minutes / (24 * 60), minutes / 60 % 24, minutes % 60);

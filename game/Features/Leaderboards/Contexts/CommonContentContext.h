@@ -25,7 +25,7 @@ class CommonContentContext : public GameContext {
  private:
   void OnUpdateResetTimestamp(int64_t timestamp) { nextResetTimestamp = timestamp; }
 
-  int64_t nextResetTimestamp = 0;
+  int64_t nextResetTimestamp = 0;  // 0 until a ladder has told it
 };
 
 }  // namespace vantor::leaderboards

@@ -20,6 +20,12 @@ void LadderContext::SetMode(PlayerLadderMode mode) {
   EventManager->QueueEvent(requestEvent, mode);
 }
 
+void LadderContext::Show(const Rows& rows, int hqLevel) {
+  Fill(rows, hqLevel);
+  FilterButtonsEnabled = true;
+  IsLost = false;
+}
+
 // --- Players
 
 PlayerLadderContext::PlayerLadderContext() : LadderContext(PlayerLadderEvent::Request) {}
@@ -31,7 +37,7 @@ void PlayerLadderContext::SetEventListeners() {
 
 void PlayerLadderContext::OnLadderInitialized(const GameEvent& event) {
   const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>();
-  if (!data) return;
+  if (!data) return OnRefused();
   const auto& ladder = *data->LeagueOpsResponseData;
   Rows rows;
   for (const auto& player : ladder.Players) {
@@ -44,8 +50,7 @@ void PlayerLadderContext::OnLadderInitialized(const GameEvent& event) {
     row->PreviousOverallTop = player->PrevOverallTop;
     rows.push_back(row);
   }
-  Fill(rows, data->CurrentHQLevel);
-  FilterButtonsEnabled = true;
+  Show(rows, data->CurrentHQLevel);
   core::StopwatchSystem::Stop("Leaderboard loading");
 }
 
@@ -58,7 +63,9 @@ void SyndicateLadderContext::SetEventListeners() {
   Listen(SyndicateLadderEvent::Initialized, &SyndicateLadderContext::OnLadderInitialized);
 }
 
-void SyndicateLadderContext::OnLadderInitialized(const Ptr<SyndicateLadderInitializedData>& data) {
+void SyndicateLadderContext::OnLadderInitialized(const GameEvent& event) {
+  const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLadderInitializedData>>();
+  if (!data) return OnRefused();
   const auto& ladder = *data->LeagueSyndicatesResponseData;
   Rows rows;
   for (const auto& syndicate : ladder.Syndicates) {
@@ -69,8 +76,7 @@ void SyndicateLadderContext::OnLadderInitialized(const Ptr<SyndicateLadderInitia
     row->PreviousOverallTop = syndicate->PreviousOverallTop;
     rows.push_back(row);
   }
-  Fill(rows, data->CurrentHQLevel);
-  FilterButtonsEnabled = true;
+  Show(rows, data->CurrentHQLevel);
 }
 
 }  // namespace vantor::leaderboards

@@ -30,7 +30,7 @@ ENUM(SyndicateLeagueResetEvent, Init, Initialized, CheckIfNewSeason)
 CARRIES(PlayerLadderEvent::Initialized, std::optional<Ptr<PlayerLadderInitializedData>>)
 CARRIES(PlayerLadderEvent::Request, PlayerLadderMode)
 
-CARRIES(SyndicateLadderEvent::Initialized, Ptr<SyndicateLadderInitializedData>)
+CARRIES(SyndicateLadderEvent::Initialized, std::optional<Ptr<SyndicateLadderInitializedData>>)
 CARRIES(SyndicateLadderEvent::Request, PlayerLadderMode)
 
 CARRIES(PlayerLeagueEvent::Initialized, Ptr<PlayerLeagueInitializedData>)

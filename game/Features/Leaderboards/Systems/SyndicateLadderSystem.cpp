@@ -17,7 +17,7 @@ void SyndicateLadderSystem::OnInit() {
   Do(
       {.Name = "show the alliances' ladder",
        .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
-       .Undo = [this] { EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow); }},
+       .Undo = Then(&SyndicateLadderSystem::OnRefused)},
       [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetSyndicatesLadder(onDone, onError); },
       &SyndicateLadderSystem::OnLadder);
 }
@@ -25,6 +25,11 @@ void SyndicateLadderSystem::OnInit() {
 void SyndicateLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueSyndicatesResponseData>& ladder) {
   leagueSyndicatesResponseData = ladder;
   OnRequest();
+  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
+}
+
+void SyndicateLadderSystem::OnRefused() {
+  EventManager->QueueEvent(SyndicateLadderEvent::Initialized);
   EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
 }
 

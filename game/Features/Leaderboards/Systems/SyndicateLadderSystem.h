@@ -14,6 +14,7 @@ class SyndicateLadderSystem : public BackendSystem {
  private:
   void OnInit();
   void OnLadder(const Ptr<backend::leagues::LeagueSyndicatesResponseData>& ladder);
+  void OnRefused();
   void OnRequest();
 
   Ptr<backend::leagues::LeagueSyndicatesResponseData> leagueSyndicatesResponseData;

@@ -86,7 +86,26 @@ TEST_F(LeagueStoryTest, APlayerWhoseTableIsRefusedIsNotToldThatHeHasNone) {
   GameServer::Current->RefuseNext = {"league/show"};
   OpenBoard("PlayerLeague");
   GameDriver::Picture("leagues-refused");
-  EXPECT_THAT(Ui::Text("Empty/Unplaced/Text"), testing::StartsWith("The league's table can't be loaded"));
+  EXPECT_THAT(Ui::Text("Empty/Unplaced/Text"), testing::StartsWith("This table can't be loaded"));
+}
+
+TEST_F(LeagueStoryTest, ARefusedLadderIsExplainedInItsPlace) {
+  if (!GameServer::Current) GTEST_SKIP() << "Only the test server refuses on request.";
+  const auto refused = ExpectLogged("refused to show the ladder");
+  GameDriver::Kill();
+  GameServer::Current->RefuseNext = {"league/ops"};
+  Enter();
+  GameServer::Current->RefuseNext = {"league/ops"};
+  PressHud("Side/Leaderboards");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  Press("Okay");
+  EXPECT_FALSE(Ui::IsShown("Leaderboards/Dialog/Frame/Content/Season")) << "nobody knows when it ends";
+  GameDriver::Picture("leagues-ladder-refused");
+  EXPECT_TRUE(Ui::IsShown("PlayerLadder/Lost"));
+  Ui::Press("Escape");
+  OpenBoard("PlayerLadder");
+  EXPECT_FALSE(Ui::IsShown("PlayerLadder/Lost"));
+  EXPECT_TRUE(Ui::IsShown("Leaderboards/Dialog/Frame/Content/Season"));
 }
 
 TEST_F(LeagueStoryTest, ARowOfTheSyndicateLadderOpensItsSyndicate) {

@@ -26,6 +26,7 @@ void HintContext::OnShowHint(const Ptr<ShowHintData>& hint) {
 void HintContext::Update(float seconds) {
   GameContext::Update(seconds);
   timeElapsed += seconds;
+  if (timeElapsed - shownAt > TimeToRead) HintIsNews = false;
   if (hintQueue.empty() || (HintActive && timeElapsed - shownAt <= MinimumHintTime)) return;
   const auto next = hintQueue.front();
   hintQueue.pop_front();
@@ -37,6 +38,7 @@ void HintContext::Update(float seconds) {
 
 void HintContext::ShowHint(const ShowHintData& hint) {
   HintActive = true;
+  HintIsNews = !hint.WasShown;
   HintIcon = hint.HintIcon;
   HintText = hint.HintText;
   HintInsertValue = hint.HintInsertValue;

@@ -12,6 +12,7 @@ namespace vantor::hints {
 class HintContext : public GameContext {
  public:
   static constexpr float MinimumHintTime = 5;  // seconds before a waiting hint replaces the shown one
+  static constexpr float TimeToRead = 10;      // seconds before a hint shrinks to its icon
 
   // For senders of warnings in an operation: when to warn, and for how many seconds not to repeat it. An event's own limits come first.
   static constexpr int FireOutOfControlCount = 15, MaxPersonDiedCount = 2, MaxPersonInjuredCount = 20, MaxSquadInjuredCount = 2;
@@ -22,6 +23,7 @@ class HintContext : public GameContext {
                          DefuseWarningBlockedTime = 120, DrowningWarningBlockedTime = 120;
 
   Property<bool> HintActive, HighlightHintBox;
+  Property<bool> HintIsNews;  // the player may still be reading it
   Property<std::string> HintIcon;
   Property<std::string> HintText, HintInsertValue;  // a key, and what replaces its "{0}"
   Property<bool> HintHasTarget;
@@ -31,8 +33,8 @@ class HintContext : public GameContext {
   void OnDismissHint();
   void ClearHintList();
   void Update(float seconds) override;
-  FIELDS(HintContext, BASE(GameContext), HintActive, HighlightHintBox, HintIcon, HintText, HintInsertValue, HintHasTarget, HintTarget,
-         HintTargetObject, OnDismissHint)
+  FIELDS(HintContext, BASE(GameContext), HintActive, HighlightHintBox, HintIsNews, HintIcon, HintText, HintInsertValue, HintHasTarget,
+         HintTarget, HintTargetObject, OnDismissHint)
 
  protected:
   void SetEventListeners() override;

@@ -57,13 +57,14 @@ TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {
   GameDriver::Step(2 * 30);
   EXPECT_EQ(Ui::Text("HintBubble/Text"), "Second");
   GameDriver::Step(6 * 30);
-  EXPECT_EQ(Ui::Text("HintBubble/Text"), "First aid") << "nobody has attended to it";
-  Ui::Tap("HintBubble");
+  EXPECT_EQ(GameDriver::Read("Hint.HintText"), Value(std::string("First {0}"))) << "nobody has attended to it";
+  EXPECT_FALSE(Ui::IsShown("HintBubble")) << "but the player has read it";
+  Ui::Tap("KnownHint/Button");
   GameDriver::Step(2);
-  EXPECT_EQ(Ui::Text("HintBubble/Text"), "Second");
-  Ui::Tap("HintBubble");
+  EXPECT_EQ(GameDriver::Read("Hint.HintText"), Value(std::string("Second")));
+  Ui::Tap("KnownHint/Button");
   GameDriver::Step(2);
-  EXPECT_FALSE(Ui::IsShown("HintBubble"));
+  EXPECT_FALSE(Ui::IsShown("KnownHint/Button"));
 }
 
 TEST_F(HintsTest, ADangerIsNotToldTwiceOnceOneOfTwoIsSafe) {

@@ -39,6 +39,7 @@ void MySyndicateDetailsContext::SetEventListeners() {
   for (const auto event : std::initializer_list<EventWith<Ptr<SyndicateItem>>>{SyndicateEvent::MySyndicateLoaded,
                                                                                SyndicateEvent::MySyndicateUpdated, SyndicateEvent::Created})
     Listen(event, &MySyndicateDetailsContext::TakeDetails);
+  Listen(SyndicateUIEvent::Leave, &MySyndicateDetailsContext::OnLeave);
   Role.Changed.Add(this, &MySyndicateDetailsContext::OnRoleChanged);
 }
 
@@ -80,6 +81,8 @@ void OtherSyndicateDetailsContext::UpdateStatusDependentProperties() {
   ShowLockSymbol = SyndicateStatusManager::IsLocked(OpenStatus);
   DidApply = PlayerStatus == PlayerSyndicateStatus::Applied;
   IsInvited = PlayerStatus == PlayerSyndicateStatus::Invited;
+  SetType(OpenStatus, AutoConfirmNewMembers);
+  if (IsInvited) SyndicateTypeDescription = "Syndicate.InvitedDescription";
 }
 
 void OtherSyndicateDetailsContext::OnApplyButtonClick() {

@@ -40,6 +40,7 @@ class MySyndicateDetailsContext : public SyndicateDetailsContext {
 
  private:
   void OnRoleChanged();
+  void OnLeave() { CanLeave = false; }  // until the server has answered
 };
 
 // A syndicate that the player looks at, and may apply to.

@@ -83,7 +83,8 @@ void SyndicateSystem::OnLeave() {
   Do(
       {.Name = "leave the alliance",
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_LEAVE,
-       .Refusals = ExplainRefusals("Syndicate.Dissolved")},
+       .Refusals = ExplainRefusals("Syndicate.Dissolved"),
+       .Undo = Then(&SyndicateSystem::ReloadPlayerSyndicate)},
       [this](const auto& onDone, const auto& onError) { Backend->Syndicate->LeaveSyndicate(onDone, onError); }, &SyndicateSystem::OnLeft);
 }
 

@@ -226,6 +226,14 @@ TEST_F(SyndicateStoryTest, AnInvitationIsSeenAfterTheNextOperation) {
   GameDriver::StartOperation("002_E");
   EndOperation(operations::MissionOutcome::Bronze);
   GameDriver::Until([] { return Ui::IsShown("HUD_HQ/Chat"); }, 100);
+
+  OpenTab();
+  Press("Suggestions/Search");
+  Ui::Type("Finding/Name", "night");
+  Press("Finding/Search");
+  Press("Items/Syndicate");
+  GameDriver::Picture("syndicate-invited");
+  EXPECT_EQ(Ui::Text("Facts/Type"), "You are invited to join");
 }
 
 struct BusyServerSyndicateStory : SyndicateStoryTest {
@@ -243,6 +251,29 @@ TEST_F(BusyServerSyndicateStory, HeJoinsAndLeavesInTheEnd) {
   EXPECT_FALSE(State().Syndicate.Members.empty());
   Send(syndicate::SyndicateUIEvent::Leave);
   GameDriver::Until([] { return State().Syndicate.Members.empty(); });
+}
+
+TEST_F(BusyServerSyndicateStory, WhoIsLeavingIsNotAskedAgainUnlessItWasRefused) {
+  JoinNightShift();
+  OpenTab();
+  const auto leave = [] {
+    Press("Buttons/Leave");
+    Ui::Tap("Okay");
+    GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+    Ui::Tap("Buttons/Leave");
+  };
+  server.FramesToAnswer = 40;
+  server.RefusalCode = "FORBIDDEN";
+  server.RefuseNext = {"syndicates/leave"};
+  leave();
+  GameDriver::Until([this] { return server.RefuseNext.empty(); });
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  Press("Okay");
+  GameDriver::Until([] { return GameDriver::Read("Syndicate.MySyndicate.CanLeave", "TabMenu_Friends") == Value(true); });
+  leave();
+  GameDriver::Until([] { return Ui::IsShown("Suggestions"); });
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
 }
 
 TEST_F(BusyServerSyndicateStory, ASecondTapFoundsNoSecondOne) {

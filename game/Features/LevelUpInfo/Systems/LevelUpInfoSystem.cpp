@@ -26,7 +26,8 @@ using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
 static constexpr std::string_view higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "LoadingScreen", "OperationMap",
-                                                           "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
+                                                           "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop",
+                                                           "Collected"};
 
 // These screens, and every window that the player may want to read: news waits for them, and makes room if it is already shown.
 bool LevelUpInfoSystem::IsSomethingMoreImportantOpen() const {

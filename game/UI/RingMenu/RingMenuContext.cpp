@@ -143,6 +143,7 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
 // --- The player's choice
 
 void RingMenuContext::OnCommandClicked(int button) {
+  if (!RingMenu || RingMenu->Context != this) return;  // another finger has closed it meanwhile
   static constexpr const char* names[] = {"one", "two", "three", "four", "five", "six"};
   const auto command = std::string("Ringmenu: Command ") + names[button];
   Logger<RingMenuContext>().LogDebug("{0} clicked", command);

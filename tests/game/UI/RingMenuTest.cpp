@@ -119,6 +119,17 @@ TEST_F(HqRingMenuTest, ASwipeClosesItAndMovesTheMap) {
   EXPECT_GT(glm::distance(Camera::GetMain()->GetObject().GetPosition(), place), 10);
 }
 
+TEST_F(HqRingMenuTest, AButtonDoesNothingOnceAnotherFingerHasClosedIt) {
+  Select("B_HQ");
+  const auto help = Ui::Find("RingButton")->GetScreenCentre();
+  Ui::Touch(TouchPhase::Began, help, 1);
+  Ui::Touch(TouchPhase::Began, {300, 300}, 2);
+  Ui::Touch(TouchPhase::Ended, {300, 300}, 2);
+  Ui::Touch(TouchPhase::Ended, help, 1);
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("HelpConstruction"));
+}
+
 TEST_F(HqRingMenuTest, AFingerThatRestsBesideItDoesNotCloseTheNextOne) {
   Select("B_HQ");
   Ui::Touch(TouchPhase::Began, {300, 300}, 1);

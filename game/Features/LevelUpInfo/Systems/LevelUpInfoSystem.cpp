@@ -38,6 +38,12 @@ bool LevelUpInfoSystem::IsSomethingMoreImportantOpen() const {
   });
 }
 
+// The player has opened it himself.
+static bool IsShownAlready(const Ptr<QueuedWindowContext>& news) {
+  const auto window = WindowManager::Instance->GetWindow(news->GetWindowId());
+  return window && !window->IsClosing;
+}
+
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
@@ -77,7 +83,9 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
       EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
     CloseOpenWindow();
   }
-  if (queue.empty() || openWindow || isSupervisorSpeaking || timeToArrival > 0) return;
+  if (openWindow) return;
+  std::erase_if(queue, IsShownAlready);
+  if (queue.empty() || isSupervisorSpeaking || timeToArrival > 0) return;
   if (!IsSomethingMoreImportantOpen()) OpenNext();
 }
 

@@ -244,6 +244,17 @@ TEST_F(LeagueStoryTest, YesterdaysPointsPayEmeraldsOnce) {
   EXPECT_EQ(Emeralds(), emeralds + 6);
 }
 
+TEST_F(LeagueStoryTest, WhoOpensTheDailyScoreBeforeItComesSeesItOnce) {
+  Server().DailyScore->AddOperationPoints(90);
+  ComeBackAfter(day);
+  GameDriver::ReachHq();
+  PressHud("Side/DailyScore");
+  WaitFor("Days/Day/Claim");
+  Ui::Press("Escape");
+  GameDriver::Step(60);
+  EXPECT_FALSE(GameDriver::IsOpen("DailyScore"));
+}
+
 TEST_F(LeagueStoryTest, ADayThatEndsDuringPlayCanBeCollected) {
   const int emeralds = Emeralds();
   Server().DailyScore->AddOperationPoints(90);

@@ -31,8 +31,8 @@ Ptr<Widget> FindHudControl(glm::vec2 point) {
 }
 
 bool IsFreeView(glm::vec2 point) {
-  constexpr float edge = 40;  // what is there would be half hidden
-  constexpr glm::vec2 surroundings[] = {{0, 0}, {-edge, 0}, {edge, 0}, {0, -edge}, {0, edge}};
+  constexpr float edge = 40, gap = 24;  // what is closer to the screen's edge or to a control would be half hidden
+  constexpr glm::vec2 surroundings[] = {{0, 0}, {-gap, 0}, {gap, 0}, {0, -gap}, {0, gap}};
   return Rect{{}, Widgets::GetScreenSize()}.Grown(-edge).Contains(point) && !GetAdviceArea().Grown(edge).Contains(point) &&
          std::ranges::none_of(surroundings, [&](glm::vec2 side) { return bool(FindHudControl(point + side)); });
 }

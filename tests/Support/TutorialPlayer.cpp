@@ -131,8 +131,12 @@ bool TutorialPlayer::ActInOperation() {
     const auto target = pointers[0]->ContentGameObject.Get().Lock();  // the free arrow's, also while it is outside the view
     GameDriver::Step(framesForTheCamera);
     if (IsCameraMoving() || pointers.GetCount() == 0 || pointers[0]->ContentGameObject.Get() != target.Get()) return false;
+    if (!BeforeEachMove) {
+      const auto point = Camera::GetMain()->ToScreen(target->GetPosition()).value();
+      if (!Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point)) return false;  // in free play the camera waits for a while
+      ExpectUncovered(point);
+    }
     PictureOnce(target->Name);
-    if (!BeforeEachMove) ExpectUncovered(Camera::GetMain()->ToScreen(target->GetPosition()).value());
     return OperationPlayer::Tap(target->Get<realtimeoperations::VantorGameObject>());
   } else if (BeforeEachMove && (IsIn(TutorialStepSRU_05) || IsIn(TutorialStepSFU_04))) {
     OperationPlayer::Play();  // after stray touches, units may be missing that no arrow asks for

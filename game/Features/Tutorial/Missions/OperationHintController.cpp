@@ -21,6 +21,7 @@ namespace vantor::tutorial {
 static constexpr glm::vec2 arrowLength(0, 70);  // on the screen
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
+static constexpr int framesBeforeCameraAdvises = 90;  // whoever acts by himself keeps his view
 
 static float GetArrowHeight(const rto::VantorGameObject& object) { return dynamic_cast<const rto::Car*>(&object) ? 4 : 2; }
 
@@ -73,7 +74,7 @@ void OperationHintController::Update() {
   auto next = isRunning ? step->GetGuidance(*this) : Guidance();
   if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? EventWith<bool>() : next.HudArrow};
   Show(next);
-  if (isRunning) Follow(next.Object);
+  if (isRunning) Follow(next);
 }
 
 void OperationHintController::Show(const Guidance& next) {
@@ -94,10 +95,11 @@ void OperationHintController::Show(const Guidance& next) {
 }
 
 // The camera leads to what the player has to tap, once.
-void OperationHintController::Follow(const Ref<rto::VantorGameObject>& object) {
-  if (object != followed) framesOnObject = 0;
-  followed = object;
-  if (followed && !ui::RingMenuContext::RingMenu && ++framesOnObject == framesBeforeCameraFollows) BringIntoView(*followed);
+void OperationHintController::Follow(const Guidance& guidance) {
+  if (guidance.Object != followed) framesOnObject = 0;
+  followed = guidance.Object;
+  const int patience = guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows;
+  if (followed && !ui::RingMenuContext::RingMenu && ++framesOnObject == patience) BringIntoView(*followed);
 }
 
 void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {
@@ -138,7 +140,10 @@ Guidance OperationHintController::Suggest(std::initializer_list<CommandLesson> o
     if (IsHighlightedCommandOfType(order.Command)) return Teach(order);
     const auto unit = isChoosingTarget ? nullptr : FindUnit(order);
     if (!unit || (ui::RingMenuContext::RingMenu && !IsInRingMenu(unit))) continue;
-    if (unit->AwaitsOrder() && CanCarryOut(unit, order)) return Teach(order);
+    if (!unit->AwaitsOrder() || !CanCarryOut(unit, order)) continue;
+    auto advice = Teach(order);
+    advice.IsAdvice = true;
+    return advice;
   }
   return {.Hint = otherwise};
 }

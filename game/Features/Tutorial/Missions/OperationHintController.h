@@ -16,6 +16,7 @@ struct Guidance {
   Ref<rto::VantorGameObject> Object;
   std::optional<hintarrow::RingMenuArrowRotation> RingMenuButton;
   EventWith<bool> HudArrow;
+  bool IsAdvice = false;  // the player may do something else
 };
 
 // Shows the guidance of an operation's step. It is derived from the scene in every frame, so no stray tap can leave an arrow behind.
@@ -34,7 +35,7 @@ class OperationHintController : public TutorialHintController {
 
  private:
   void Show(const Guidance& next);
-  void Follow(const Ref<rto::VantorGameObject>& object);
+  void Follow(const Guidance& guidance);
   void BringIntoView(rto::VantorGameObject& object) const;
   static bool IsHighlightedCommandOfType(rto::CommandType type);
   static Ptr<rto::VantorMobileObject> FindUnit(const CommandLesson& lesson);

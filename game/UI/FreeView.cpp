@@ -20,8 +20,8 @@ Rect GetAdviceArea() {
 }
 
 Rect GetWarningArea() {
-  const auto bubble = World::FindObject("HintBubble");
-  return bubble ? bubble->Get<Widget>()->GetArea() : Rect();
+  const auto bubble = World::FindObject("HintBubble"), warning = bubble ? bubble : World::FindObject("KnownHint");
+  return warning ? warning->Get<Widget>()->GetArea() : Rect();
 }
 
 Ptr<Widget> FindHudControl(glm::vec2 point) {

@@ -212,11 +212,12 @@ void OneTimeHintSystem::Enter(State next) {
 
 // The player has done it meanwhile.
 bool OneTimeHintSystem::IsOutdated(OneTimeHintId id) const {
-  if (visiting::Visit::IsOn) return false;  // the buildings are the host's
   const auto& buildings = *constructions::ConstructionSystem::Instance;
-  const auto isUpgraded = [this](const constructions::Construction& building) {
-    const auto upgrade = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(building.EntityId);
-    return upgrade && (upgrade->Level > 1 || upgrade->FinishedTimestamp > 0);
+  const auto isAnyUpgraded = [&](auto isOfKind) {
+    return std::ranges::any_of(buildings.GetConstructions(), [&](const constructions::Construction& building) {
+      const auto upgrade = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(building.EntityId);
+      return isOfKind(building.TypeId) && upgrade && (upgrade->Level > 1 || upgrade->FinishedTimestamp > 0);
+    });
   };
   const auto isTrained = [this](int entityId) {
     const auto& upgrade = *EntityManager->GetComponent<research::UpgradeComponent>(entityId);
@@ -229,10 +230,9 @@ bool OneTimeHintSystem::IsOutdated(OneTimeHintId id) const {
     case OneTimeHintId::OneTimeHint_BuildTLF:
       return buildings.HasConstruction("B_DEPOT_F_CAR_TL");
     case OneTimeHintId::OneTimeHint_UpgradeHQ:
-      return isUpgraded(*buildings.GetConstruction("B_HQ"));
+      return isAnyUpgraded(&TypeIdComparator::IsHQ);
     case OneTimeHintId::OneTimeHint_UpgradeDepot:
-      return std::ranges::any_of(buildings.GetConstructions(),
-                                 [&](const auto& building) { return TypeIdComparator::IsDepot(building.TypeId) && isUpgraded(building); });
+      return isAnyUpgraded(&TypeIdComparator::IsDepot);
     case OneTimeHintId::OneTimeHint_UpgradeUnit:
       return std::ranges::any_of(EntityManager->EntitiesWithComponent<research::UpgradeComponent>(), isTrained);
     default:
@@ -243,7 +243,7 @@ bool OneTimeHintSystem::IsOutdated(OneTimeHintId id) const {
 void OneTimeHintSystem::ChooseNext() {
   if (untouchedTime < secondsOfRest) return;      // a hint may lead the camera away, from under the player's finger
   if (streetbuilder::StreetMode::IsOn()) return;  // the supervisor explains how
-  std::erase_if(waiting, [this](const Hint* hint) { return IsOutdated(hint->Id); });
+  if (IsFree(hq)) std::erase_if(waiting, [this](const Hint* hint) { return IsOutdated(hint->Id); });  // else the map may show a host's
   const auto isUseful = [this](const Hint* hint) {
     if (hint->Screen && !IsFree(hint->Screen)) return false;
     if (hint->Screen == hq && untilNextAdvice > 0) return false;

@@ -17,6 +17,7 @@
 #include "game/Features/SocialNetwork/Networks/SocialGameCenter.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameRootContext.h"
@@ -180,6 +181,20 @@ TEST_F(FriendStoryTest, OnlyAFriendCanBeLeft) {
     Visit(host);
     EXPECT_EQ(Ui::IsShown("HUD_VisitingHQ/Buttons/Unfriend"), isFriend) << host;
   }
+}
+
+TEST_F(FriendStoryTest, AdviceWaitsForTheOwnHqThoughTheHostHasFollowedIt) {
+  constexpr int hostWithTrainingCentre = 103;
+  State().Registry["Hints"] = R"({"OneTimeHints": {"OneTimeHint_ConstructionArea": true, "OneTimeHint_EducationCenter": true}})";
+  Earn(1);  // the server stores its state with an answer
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  Send(tutorial::OneTimeHintEvents::BuildResearch);
+  Visit(hostWithTrainingCentre);
+  GameDriver::Until([] { return GameDriver::Read("Supervisors.SkipEnabled").As<bool>(); });  // he explains the visit
+  Ui::Tap("HUD_Supervisor/Big");
+  GoHome();
+  GameDriver::Until([] { return GameDriver::Read("Supervisors.HintText") == Value(std::string("Vantor_HINT_BUILD_RESARCH")); });
 }
 
 // Only a server throttles requests, and knows other accounts.

@@ -56,7 +56,15 @@ auto Injured(bool areDead, bool onlySquad) {
 bool IsDying(const Human& person) {
   const auto& health = *person.GetHealthComponent();
   const float percent = health.VitalEnergy / health.GetMaxVitalEnergy() * 100;
-  return health.IsInjured && !health.IsDead && percent <= Limits::InjuredWarningPercent;
+  return health.IsInjured && !health.IsDead && !person.IsDrowning() && percent <= Limits::InjuredWarningPercent;
+}
+
+// A doctor can do nothing for them, and a boat takes a while to come.
+bool IsAboutToDrown(const Human& person) {
+  constexpr float secondsForBoat = 30;
+  const auto& health = *person.GetHealthComponent();
+  const float secondsLeft = health.VitalEnergy / health.GetMaxVitalEnergy() * health.GetHealthDropTime();
+  return health.IsInjured && !health.IsDead && person.IsDrowning() && secondsLeft <= secondsForBoat;
 }
 
 // The shields are against fire and against attacks.
@@ -96,6 +104,7 @@ const std::vector<Warning>& GetWarnings() {
        In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return bomb.CanBeDefused(); })},
       {"icon/swim", "Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
        In<Human>(&Scene::HumanList, [](const Human& person) { return person.IsDrowning() && !person.IsDead(); })},
+      {"icon/swim", "Operation.Warning.AboutToDrown", 1, Limits::DrowningWarningBlockedTime, In(&Scene::HumanList, IsAboutToDrown)},
   };
   return warnings;
 }

@@ -189,6 +189,12 @@ TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {
   GameDriver::Until([] { return Ui::IsShown("HintBubble") && Ui::Text("HintBubble/Text").starts_with("Somebody is about to die"); });
 }
 
+TEST(OperationWarningTest, AsksForABoatWhileItCanStillSaveWhoeverDrowns) {
+  GameDriver::StartOperation("135_E", 1);
+  GameDriver::Until([] { return Ui::IsShown("HintBubble"); });
+  EXPECT_EQ(Ui::Text("HintBubble/Text"), "Somebody is about to drown. Send a boat!");
+}
+
 TEST(OperationWarningTest, LeadsToWhoeverIsStillDyingOnceOneIsSaved) {
   using namespace realtimeoperations;
   GameDriver::StartOperation("001_E", 1);

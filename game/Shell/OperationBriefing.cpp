@@ -79,6 +79,7 @@ static void SetRequiredUnits(LoadingScreenStartEventContext& briefing, locking::
     const bool lacksStreet = hasEnough && !requirement->IsFulfilled && item->LockedReason.Get() == "not_connected";
     const bool isAvailable = hasEnough && !lacksStreet;
     if (!isAvailable) briefing.RequirementsFulfilled = false;
+    if (!hasEnough) briefing.LacksUnits = true;
     const auto unit = New<LoadingScreenStartEventUnitContext>(type, requirement->Count, item->DisplayLevel, isAvailable);
     unit->LacksStreet = lacksStreet;
     briefing.Units.Add(unit);

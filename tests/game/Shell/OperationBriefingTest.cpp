@@ -1,6 +1,7 @@
 #include "engine/Graphics/Pictures.h"
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Core/Localization.h"
+#include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
@@ -44,6 +45,10 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   game->EntityManager->AddComponent<shop::ItemViewComponent>(event)->Name = "173Tut_M02_T";
   game->EntityManager->AddComponent<shop::MapIconComponent>(event)->Name = "BuildingFire";
   game->EntityManager->AddComponent<operations::OperationDataComponent>(event)->Data = MakeOperation();
+  auto team = New<locking::RescueTeamRequirement>();
+  team->TypeId = "T_CAR_AW";
+  team->Count = 20;
+  game->EntityManager->AddComponent<locking::LockedByRescueTeamsComponent>(event)->RequiredRescueTeams = {team};
 
   SceneManager::Instance->LoadingScreenManager->SetBackgroundLoadingImage("Supervisor/chief");  // as the last debriefing left it
   game->EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationSelected, event);
@@ -51,6 +56,7 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   EXPECT_EQ(Ui::Text("Event/Title"), "The barn is burning");
   EXPECT_THAT(Ui::Text("Tasks/Description"), testing::StartsWith("Smoke is rising from a barn"));
   EXPECT_EQ(Ui::Text("Objectives/Objective/Text"), "Put out the fire");
+  EXPECT_EQ(Ui::Text("Buttons/LacksUnits"), "Build or upgrade the depots of the missing units.");
   EXPECT_EQ(Ui::Text("Gold/Time"), "01m 35s");
   EXPECT_TRUE(GameDriver::Read("StartEvent.AchievedSilver", "LoadingScreen").As<bool>());
   EXPECT_FALSE(GameDriver::Read("StartEvent.AchievedGold", "LoadingScreen").As<bool>());

@@ -46,6 +46,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<bool> CanBeLost;
   Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;
   Property<bool> RequirementsFulfilled{true};
+  Property<bool> LacksUnits;  // too few of some; otherwise only a street is missing
 
   Property<int> AmountLH, AmountRH;           // helicopters that can be called
   Property<int> Credits, EMeralds, TYP, REP;  // the player's
@@ -59,7 +60,7 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
          RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
          RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, FireLimit, CanBeLost,
-         Units, RequirementsFulfilled, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel,
+         Units, RequirementsFulfilled, LacksUnits, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel,
          ShowFalseAlarmButton, ShowBackButton, Start, Back, FalseAlarm)
 };
 

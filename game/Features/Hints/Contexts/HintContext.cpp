@@ -25,6 +25,7 @@ void HintContext::OnShowHint(const Ptr<ShowHintData>& hint) {
 
 void HintContext::Update(float seconds) {
   GameContext::Update(seconds);
+  if (seconds <= 0) return;  // play rests for a ring menu or a window, which a new hint would lie under
   timeElapsed += seconds;
   if (timeElapsed - shownAt > TimeToRead) HintIsNews = false;
   if (hintQueue.empty() || (HintActive && timeElapsed - shownAt <= MinimumHintTime)) return;

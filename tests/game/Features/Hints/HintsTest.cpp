@@ -1,4 +1,5 @@
 #include "engine/Graphics/Camera.h"
+#include "engine/Scene/Pause.h"
 #include "engine/Scene/World.h"
 #include "game/Camera/CameraUtils.h"
 #include "game/Camera/EasedMovementBehaviour.h"
@@ -65,6 +66,19 @@ TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {
   Ui::Tap("KnownHint/Button");
   GameDriver::Step(2);
   EXPECT_FALSE(Ui::IsShown("KnownHint/Button"));
+}
+
+TEST_F(HintsTest, ANewHintWaitsWhilePlayRests) {
+  const auto hint = New<hints::ShowHintData>();
+  hint->HintText = "Danger";
+  {
+    const Pause menu;
+    Send(hints::HintAction::ShowHint, hint);
+    GameDriver::Step(2);
+    EXPECT_FALSE(Ui::IsShown("HintBubble"));
+  }
+  GameDriver::Step(2);
+  EXPECT_TRUE(Ui::IsShown("HintBubble"));
 }
 
 TEST_F(HintsTest, ADangerIsNotToldTwiceOnceOneOfTwoIsSafe) {

@@ -27,9 +27,11 @@ static void WaitForCamera() {
   constexpr int mostFrames = 45;
   constexpr float restingStep = .05f;
   for (int frame = 0; frame < mostFrames; ++frame) {
-    const auto before = Camera::GetMain()->GetObject().GetPosition();
+    const auto camera = Camera::GetMain();
+    if (!camera) return;  // news has opened over the HQ
+    const auto before = camera->GetObject().GetPosition();
     GameDriver::Step();
-    if (glm::distance(before, Camera::GetMain()->GetObject().GetPosition()) < restingStep) return;
+    if (glm::distance(before, camera->GetObject().GetPosition()) < restingStep) return;
   }
 }
 

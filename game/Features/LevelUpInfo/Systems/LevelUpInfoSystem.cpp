@@ -1,5 +1,6 @@
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 
+#include "engine/Input/Input.h"
 #include "engine/Scene/Time.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
@@ -86,7 +87,7 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
   if (openWindow) return;
   std::erase_if(queue, IsShownAlready);
   if (queue.empty() || isSupervisorSpeaking || timeToArrival > 0) return;
-  if (!IsSomethingMoreImportantOpen()) OpenNext();
+  if (!IsSomethingMoreImportantOpen() && Input::GetFrame().Touches.empty()) OpenNext();
 }
 
 void LevelUpInfoSystem::OpenNext() {

@@ -156,6 +156,7 @@ void GameDriver::MoveClock(int64_t seconds) {
 }
 
 void GameDriver::TapGround(glm::vec3 place) {
+  for (; IsOpen("AchievementPopUp"); Settle()) Ui::Tap("AchievementPopUp/Card/Close");  // it may lie over the place
   const auto camera = Camera::GetMain();
   const auto shown = camera ? camera->ToScreen(place) : std::nullopt;
   const glm::vec2 point = shown.value_or(glm::vec3(-1));

@@ -27,8 +27,7 @@ using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
 static constexpr std::string_view higherPrioWindowIds[] = {"HQLevelUpInfo", "UpgradeConstruction", "LoadingScreen", "OperationMap",
-                                                           "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop",
-                                                           "Collected"};
+                                                           "ringmenu",      "HUD_VisitingHQ",      "HUD_Operation", "Shop"};
 
 // These screens, and every window that the player may want to read: news waits for them, and makes room if it is already shown.
 bool LevelUpInfoSystem::IsSomethingMoreImportantOpen() const {
@@ -83,6 +82,9 @@ void LevelUpInfoSystem::UpdateSystem(float seconds) {
     if (As<LevelUpInfoContext>(openWindow) && GetBackend()->HqLevel->GetCurrentHQLevel() == 1)
       EventManager->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
     CloseOpenWindow();
+  } else if (openWindow && openWindow->ClosesItself() && IsSomethingMoreImportantOpen()) {
+    queue.push_front(openWindow);  // nobody has had time to read it
+    CloseOpenWindow();
   }
   if (openWindow) return;
   std::erase_if(queue, IsShownAlready);
@@ -102,7 +104,7 @@ bool LevelUpInfoSystem::HasBeenSeen() {
   if (!openWindow->IsOpen()) return true;  // the player has closed it
   if (!openWindow->ClosesItself()) return false;
   timer += Time::UnscaledFrameTime();
-  return timer >= 3 || IsSomethingMoreImportantOpen();
+  return timer >= (IsSomethingMoreImportantOpen() ? 1 : 3);
 }
 
 void LevelUpInfoSystem::CloseOpenWindow() {

@@ -53,6 +53,20 @@ TEST_F(LevelUpInfoSystemTest, ShowsTheNextNewsAsSoonAsThePlayerClosesOne) {
   EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
 }
 
+TEST_F(LevelUpInfoSystemTest, ComesBackIfNobodyHadTimeToReadIt) {
+  for (const auto& [frames, comesBack] : {std::pair(10, true), std::pair(60, false)}) {
+    ReachAchievement();
+    Step(frames);
+    const auto busy = shell::WindowManager::Instance->OpenWindow("Information", New<ui::InformationWindowContext>());
+    Step(10);
+    EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp")) << frames;
+    shell::WindowManager::Instance->CloseWindow(busy);
+    Step(30);
+    EXPECT_EQ(GameDriver::IsOpen("AchievementPopUp"), comesBack) << frames;
+    Step(100);
+  }
+}
+
 TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndForgetsAllBeforeAVisit) {
   int level = 2;
   const std::pair<const char*, Ptr<Context>> screens[] = {

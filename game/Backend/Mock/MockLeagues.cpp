@@ -154,6 +154,12 @@ void MockLeagues::Name(ServerLeagueShowPlayerData& row) const {
   row.Syndicate->IconId = syndicate->IconId;
 }
 
+// Whoever has points has led an operation.
+static int EstimateOperations(int points) {
+  constexpr int pointsPerOperation = 10;
+  return (points + pointsPerOperation - 1) / pointsPerOperation;
+}
+
 template <class Row>
 std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
   std::vector<Ptr<Row>> rows;
@@ -164,7 +170,7 @@ std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
     row->Language = player.Language;
     row->Level = player.Level;
     row->OperationPoints = GetPoints(player, server->GetSeconds());
-    row->Operations = (row->OperationPoints + 9) / 10;
+    row->Operations = EstimateOperations(row->OperationPoints);
     row->AchievementPoints = player.GetCounters().AchievementPoints;
     if (yesterday > GetStart(GetData().Season)) row->OldRank = GetRank(GetPoints(player, yesterday), yesterday);
   }
@@ -197,7 +203,7 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates(int64_t ti
       row->OperationPoints += player ? GetPoints(*player, time) : GetCounters().LeagueOp;
     }
     row->LeagueId = LeagueId;
-    row->Operations = (row->OperationPoints + 9) / 10;
+    row->Operations = EstimateOperations(row->OperationPoints);
     row->LeagueLevel = GetSyndicateLevel();
     row->SeasonId = GetData().Season;
   };

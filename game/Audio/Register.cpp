@@ -11,7 +11,7 @@
 #include "game/Audio/PlayClipOnEnable.h"
 #include "game/Audio/RandomPitchComponent.h"
 #include "game/Audio/SoundEffectSystem.h"
-#include "game/Shell/Systems.h"
+#include "game/Core/Systems.h"
 
 namespace vantor::audio {
 

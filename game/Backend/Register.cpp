@@ -13,7 +13,7 @@
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Version/VersionCheckSystem.h"
 #include "game/Backend/WaitingForServerSystem.h"
-#include "game/Shell/Systems.h"
+#include "game/Core/Systems.h"
 
 namespace vantor::backend {
 

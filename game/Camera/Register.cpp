@@ -12,7 +12,7 @@
 #include "game/Camera/ResetHqCameraPositionSystem.h"
 #include "game/Camera/SceneStill.h"
 #include "game/Camera/TiltBehaviours.h"
-#include "game/Shell/Systems.h"
+#include "game/Core/Systems.h"
 
 namespace vantor::camera {
 

@@ -1,5 +1,6 @@
 #include "game/Diagnostics/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Diagnostics/CheatMenuContext.h"
 #include "game/Diagnostics/CheatSystem.h"
 #include "game/Diagnostics/ChooseBackendContext.h"
@@ -14,7 +15,6 @@
 #include "game/Diagnostics/Tools/TestDialogManager.h"
 #include "game/Diagnostics/Tools/TestRegionStatusViewModel.h"
 #include "game/Diagnostics/Tools/TestShopViewModel.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::diagnostics {
 

@@ -11,6 +11,7 @@
 #include "game/Camera/Register.h"
 #include "game/Core/PerGame.h"
 #include "game/Core/Register.h"
+#include "game/Core/Systems.h"
 #include "game/Diagnostics/Register.h"
 #include "game/Dressing/Register.h"
 #include "game/Features/Achievements/Register.h"
@@ -56,6 +57,7 @@
 #include "game/Features/Selection/Register.h"
 #include "game/Features/Shop/Register.h"
 #include "game/Features/SocialNetwork/Register.h"
+#include "game/Features/StartOrder.h"
 #include "game/Features/StreetBuilder/Register.h"
 #include "game/Features/SupplyCrate/Register.h"
 #include "game/Features/Syndicate/Register.h"
@@ -85,6 +87,7 @@ static void RegisterEngine() {
 void RegisterFeatures() {
   RegisterEngine();
   RegisterComponents();
+  Systems::SetStartOrder(startOrder);
 
   achievements::Register();
   advertising::Register();

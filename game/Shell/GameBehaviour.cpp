@@ -2,8 +2,8 @@
 
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Systems.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::shell {
 

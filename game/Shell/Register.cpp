@@ -1,5 +1,6 @@
 #include "game/Shell/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
@@ -27,7 +28,6 @@
 #include "game/Shell/Startup/StartRootScene.h"
 #include "game/Shell/Storage/CloudStorage.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
-#include "game/Shell/Systems.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shell {

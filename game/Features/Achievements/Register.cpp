@@ -1,5 +1,6 @@
 #include "game/Features/Achievements/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Achievements/Contexts/AchievementOverviewWindowContext.h"
 #include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
 #include "game/Features/Achievements/Dummy/DummyAchievementOverviewWindowContext.h"
@@ -8,7 +9,6 @@
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::achievements {

@@ -1,7 +1,7 @@
 #include "game/Features/Advertising/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Advertising/Systems/AdvertisingSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::advertising {
 

@@ -1,8 +1,8 @@
 #include "game/Features/Analytics/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Analytics/Behaviours/FocusTracker.h"
 #include "game/Features/Analytics/Systems/AnalyticsSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::analytics {
 

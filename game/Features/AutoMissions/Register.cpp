@@ -1,5 +1,6 @@
 #include "game/Features/AutoMissions/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/AutoMissions/Bindings/ScrollableBinding.h"
 #include "game/Features/AutoMissions/Contexts/AutoMissionOverviewWindowContext.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
@@ -10,7 +11,6 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::automissions {

@@ -1,8 +1,8 @@
 #include "game/Features/Building/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Building/Contexts/BuildingCommandContext.h"
 #include "game/Features/Building/Systems/BuildSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::building {
 

@@ -1,7 +1,7 @@
 #include "game/Features/Compensation/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Compensation/Systems/CompensationSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::compensation {
 

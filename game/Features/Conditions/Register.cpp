@@ -1,7 +1,7 @@
 #include "game/Features/Conditions/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::conditions {
 

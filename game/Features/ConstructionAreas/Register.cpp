@@ -1,7 +1,7 @@
 #include "game/Features/ConstructionAreas/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/ConstructionAreas/Systems/ConstructionAreaSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::constructionareas {
 

@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
@@ -16,7 +17,6 @@
 #include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::constructions {
 

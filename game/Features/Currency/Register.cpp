@@ -1,10 +1,10 @@
 #include "game/Features/Currency/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Currency/Contexts/CollectedContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Features/Currency/Systems/CurrencySystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::currency {
 

@@ -1,10 +1,10 @@
 #include "game/Features/DailyScore/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreWindowContext.h"
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::dailyscore {

@@ -1,7 +1,7 @@
 #include "game/Features/DecoBoost/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/DecoBoost/Systems/DecoBoostSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::decoboost {
 

@@ -1,9 +1,9 @@
 #include "game/Features/Demolishing/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Demolishing/Contexts/ConfirmDemolishContext.h"
 #include "game/Features/Demolishing/Dummy/DummyConfirmDemolishContext.h"
 #include "game/Features/Demolishing/Systems/DemolitionSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::demolishing {
 

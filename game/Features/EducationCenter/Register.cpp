@@ -1,8 +1,8 @@
 #include "game/Features/EducationCenter/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Systems/EducationCenterSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::educationcenter {
 

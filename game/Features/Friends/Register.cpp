@@ -1,5 +1,6 @@
 #include "game/Features/Friends/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Friends/Behaviours/HUDFriends.h"
 #include "game/Features/Friends/Behaviours/SetButtonPressedAtStart.h"
 #include "game/Features/Friends/Behaviours/TabColorBehaviour.h"
@@ -10,7 +11,6 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/WindowModels.h"
 

@@ -1,7 +1,7 @@
 #include "game/Features/HQLevel/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/HQLevel/Systems/HqLevelSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::hqlevel {
 

@@ -1,8 +1,8 @@
 #include "game/Features/Harbor/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Harbor/Behaviours/HarborTarget.h"
 #include "game/Features/Harbor/Systems/HarborSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::harbor {
 

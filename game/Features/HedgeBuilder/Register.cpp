@@ -1,7 +1,7 @@
 #include "game/Features/HedgeBuilder/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/HedgeBuilder/Systems/HedgeBuilderSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::hedgebuilder {
 

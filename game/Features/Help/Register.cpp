@@ -1,12 +1,12 @@
 #include "game/Features/Help/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"
 #include "game/Features/Help/Systems/HelpSystem.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::help {

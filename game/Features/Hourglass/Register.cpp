@@ -1,8 +1,8 @@
 #include "game/Features/Hourglass/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Hourglass/Contexts/HourglassWindowContext.h"
 #include "game/Features/Hourglass/Systems/HourglassSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::hourglass {
 

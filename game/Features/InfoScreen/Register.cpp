@@ -1,11 +1,11 @@
 #include "game/Features/InfoScreen/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/InfoScreen/Contexts/InfoScreenContext.h"
 #include "game/Features/InfoScreen/Contexts/InfoScreenWindowContext.h"
 #include "game/Features/InfoScreen/Systems/InfoScreenSystem.h"
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/WindowModels.h"
 

@@ -1,9 +1,9 @@
 #include "game/Features/Inventory/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Inventory/Contexts/InsufficientItemsContext.h"
 #include "game/Features/Inventory/Contexts/InventoryItemContext.h"
 #include "game/Features/Inventory/Systems/InventorySystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::inventory {
 

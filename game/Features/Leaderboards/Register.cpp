@@ -1,6 +1,7 @@
 #include "game/Features/Leaderboards/Register.h"
 
 #include "game/Core/Logging/StopwatchSystem.h"
+#include "game/Core/Systems.h"
 #include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardWindowContext.h"
@@ -18,7 +19,6 @@
 #include "game/Features/Leaderboards/Utils/RevealRowBinding.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/WindowModels.h"
 

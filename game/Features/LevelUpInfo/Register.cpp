@@ -1,8 +1,8 @@
 #include "game/Features/LevelUpInfo/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::levelupinfo {
 

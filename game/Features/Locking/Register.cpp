@@ -1,7 +1,7 @@
 #include "game/Features/Locking/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Locking/Systems/LockSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::locking {
 

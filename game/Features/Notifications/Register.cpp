@@ -1,7 +1,7 @@
 #include "game/Features/Notifications/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Notifications/Systems/NotificationSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::notifications {
 

@@ -1,5 +1,6 @@
 #include "game/Features/Operations/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Operations/Contexts/OperationAreaContext.h"
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Contexts/OperationObjectivesPanelContext.h"
@@ -30,7 +31,6 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 

@@ -1,9 +1,9 @@
 #include "game/Features/Positioning/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Positioning/Input/GridDrag.h"
 #include "game/Features/Positioning/Input/StartPositioningAction.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::positioning {
 

@@ -1,10 +1,10 @@
 #include "game/Features/Research/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Research/Contexts/ResearchWindowContext.h"
 #include "game/Features/Research/Dummy/DummyResearchWindowContext.h"
 #include "game/Features/Research/Systems/ResearchSystem.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::research {

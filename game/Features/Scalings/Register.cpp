@@ -1,7 +1,7 @@
 #include "game/Features/Scalings/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Scalings/Systems/ScalingSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::scalings {
 

@@ -1,10 +1,10 @@
 #include "game/Features/Selection/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Selection/Input/ReleaseFinger.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Selection/Input/SelectionCommand.h"
 #include "game/Features/Selection/Systems/SelectionSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::selection {
 

@@ -1,9 +1,9 @@
 #include "game/Features/StreetBuilder/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
 #include "game/Features/StreetBuilder/Systems/StreetBuilderSystem.h"
 #include "game/Features/StreetBuilder/Systems/StreetDestroySystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::streetbuilder {
 

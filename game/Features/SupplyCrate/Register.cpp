@@ -1,8 +1,8 @@
 #include "game/Features/SupplyCrate/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
 #include "game/Features/SupplyCrate/Systems/SupplyCrateSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::supplycrate {
 

@@ -1,5 +1,6 @@
 #include "game/Features/Syndicate/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Syndicate/Contexts/SelectSyndicateIconContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
@@ -9,7 +10,6 @@
 #include "game/Features/Syndicate/Systems/SyndycateInvitedPlayersSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Shell/GameRootContext.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::syndicate {

@@ -1,13 +1,13 @@
 #include "game/Features/Trigger/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Trigger/Components/TriggerExpressionComponent.h"
 #include "game/Features/Trigger/Systems/TriggerOperationSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::trigger {
 
 void Register() {
-  shell::Systems::Register<TriggerOperationSystem>();
+  Systems::Register<TriggerOperationSystem>();
   Types::Register<TriggerConditionComponent, TriggerExpressionComponent>();
 }
 

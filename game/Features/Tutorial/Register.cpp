@@ -1,5 +1,6 @@
 #include "game/Features/Tutorial/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
 #include "game/Features/Tutorial/Behaviours/RemoveFirefighterForTutorialBehaviour.h"
 #include "game/Features/Tutorial/Behaviours/SendOneTimeHintOnEnable.h"
@@ -11,7 +12,6 @@
 #include "game/Features/Tutorial/Systems/FixedRTESystem.h"
 #include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::tutorial {
 

@@ -1,7 +1,7 @@
 #include "game/Features/Units/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::units {
 

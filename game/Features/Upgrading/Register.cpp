@@ -1,11 +1,11 @@
 #include "game/Features/Upgrading/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Upgrading/Contexts/HqLevelUpWindowContext.h"
 #include "game/Features/Upgrading/Contexts/UpgradeConstructionWindowContext.h"
 #include "game/Features/Upgrading/Systems/UnlockedFeaturesSystem.h"
 #include "game/Features/Upgrading/Systems/UpgradeSystem.h"
-#include "game/Shell/Systems.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::upgrading {

@@ -1,7 +1,7 @@
 #include "game/Features/Visiting/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Visiting/Systems/VisitPlayerSystem.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::visiting {
 

@@ -1,16 +1,16 @@
 #include "game/Features/RealTimeOperations/UI/Register.h"
 
+#include "game/Core/Systems.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/RealTimeOperations/Systems/LoadingSelectEventSystem.h"
 #include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::realtimeoperations {
 
 void RegisterUI() {
-  shell::Systems::Register<LoadingSelectEventSystem, RunningOperationSystem>();
+  Systems::Register<LoadingSelectEventSystem, RunningOperationSystem>();
   Types::Register<RealTimeContext, UnitItemContext>();
 }
 

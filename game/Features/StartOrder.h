@@ -1,9 +1,9 @@
-#include "game/Shell/Systems.h"
+#pragma once
 
-namespace vantor::shell {
+namespace vantor {
 
-// The start order, which is also the order of updates, listeners and shutdown.
-static const char* const startOrder[] = {
+// The order in which the game's systems start, update, hear events and shut down.
+inline constexpr const char* startOrder[] = {
     "MusicSystem",
     "SoundEffectSystem",
     "GameCenterLoginSystem",
@@ -93,24 +93,4 @@ static const char* const startOrder[] = {
     "VersionCheckSystem",
 };
 
-static auto& Factories() {
-  static std::map<std::string, Ptr<core::GameSystem> (*)()> factories;
-  return factories;
-}
-
-void Systems::Register(const std::string& name, Factory factory) {
-  if (std::ranges::find(startOrder, name) == std::end(startOrder)) throw ArgumentError(name + " has no place in the start order.", "name");
-  Factories()[name] = factory;
-}
-
-std::vector<Ptr<core::GameSystem>> Systems::CreateAll() {
-  std::vector<Ptr<core::GameSystem>> systems;
-  for (const auto* name : startOrder) {
-    const auto found = Factories().find(name);
-    if (found == Factories().end()) throw KeyNotFoundError(std::string("No feature has registered ") + name + ".");
-    systems.push_back(found->second());
-  }
-  return systems;
-}
-
-}  // namespace vantor::shell
+}  // namespace vantor

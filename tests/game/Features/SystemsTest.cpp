@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "game/Core/Systems.h"
 #include "game/Features/Features.h"
-#include "game/Shell/Systems.h"
 
 namespace vantor::test {
 

@@ -5,7 +5,6 @@
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
 #include "game/Backend/LinkedServer.h"
@@ -16,6 +15,7 @@
 #include "game/Diagnostics/Data/CheatNames.h"
 #include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"
+#include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Events/ServerDisplayEvents.h"
@@ -136,7 +136,7 @@ std::map<std::string, std::string> CheatSystem::ParseUriQuery(const std::string&
 void CheatSystem::ChangeServer(const std::string& urlBackend, const std::string& urlQsr, const std::string& serverName) {
   AuthStorage::Reset();
   Preferences::DeleteAll();
-  backend::auth::AuthUtils::EnableDedicatedLogin();
+  accounts::AuthUtils::EnableDedicatedLogin();
   backend::LinkedServer::Store(urlBackend, urlQsr);
   backend::LinkedServer::Apply();
   EventManager->QueueEvent(rescuebase::ServerDisplayEvents::ServerChanged, serverName);

@@ -14,6 +14,7 @@
 #include "game/Core/Systems.h"
 #include "game/Diagnostics/Register.h"
 #include "game/Dressing/Register.h"
+#include "game/Features/Accounts/Register.h"
 #include "game/Features/Achievements/Register.h"
 #include "game/Features/Advertising/Register.h"
 #include "game/Features/Analytics/Register.h"
@@ -89,6 +90,7 @@ void RegisterFeatures() {
   RegisterComponents();
   Systems::SetStartOrder(startOrder);
 
+  accounts::Register();
   achievements::Register();
   advertising::Register();
   analytics::Register();

@@ -1,6 +1,6 @@
-#include "game/Backend/Auth/LoginWindowContext.h"
 #include "game/Core/Localization.h"
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
+#include "game/Features/Accounts/Contexts/LoginWindowContext.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/IntroVideoContext.h"
@@ -147,7 +147,7 @@ TEST_F(SightseeingTest, TheHelpOnEachStatue) {
 
 TEST_F(SightseeingTest, TheLoginWithoutACompanionPlatform) {
   Enter();
-  backend::auth::LoginWindowContext::Open(backend::auth::LoginWindowContext::Guest::GoesOn);
+  accounts::LoginWindowContext::Open(accounts::LoginWindowContext::Guest::GoesOn);
   LookAt("login-as-guest");
 }
 

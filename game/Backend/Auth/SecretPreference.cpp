@@ -5,7 +5,7 @@
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/IBackend.h"
-#include "game/Shell/Storage/StorageBehaviour.h"
+#include "game/Core/Saving.h"
 
 namespace vantor::backend::auth {
 
@@ -27,7 +27,7 @@ static std::string GetDeviceKey() {
     unsavedKey.clear();
   } catch (const std::exception& error) {
     unsavedKey = key;
-    shell::StorageBehaviour::ReportNotSaved(error);
+    core::Saving::ReportFailure(error);
   }
   return key;
 }

@@ -14,7 +14,7 @@
 #include "game/Backend/ServerTime.h"
 #include "game/Backend/Shop/ServerShop.h"
 #include "game/Core/Random.h"
-#include "game/Shell/Storage/StorageBehaviour.h"
+#include "game/Core/Saving.h"
 
 namespace vantor::backend::mock {
 
@@ -82,7 +82,7 @@ void MockBackend::Store(bool mayHaveChanged) {
     server->WriteOutOne();
   } catch (const std::exception& error) {  // retried each second
     isUnsaved = true;
-    shell::StorageBehaviour::ReportNotSaved(error);
+    core::Saving::ReportFailure(error);
   }
 }
 

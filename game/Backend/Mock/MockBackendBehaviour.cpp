@@ -1,7 +1,7 @@
 #include "game/Backend/Mock/MockBackendBehaviour.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Shell/Storage/StorageBehaviour.h"
+#include "game/Core/Saving.h"
 
 namespace vantor::backend::mock {
 
@@ -17,7 +17,7 @@ void MockBackendBehaviour::OnDestroy() {
   try {
     if (backend) backend->GetServer()->Save();
   } catch (const std::exception& error) {
-    shell::StorageBehaviour::ReportNotSaved(error);
+    core::Saving::ReportFailure(error);
   }
 }
 

@@ -6,8 +6,6 @@ namespace vantor::shell {
 // Saves the preferences whenever they have changed, and tells the player when files were damaged or can't be written.
 class StorageBehaviour : public Behaviour {
  public:
-  static void ReportNotSaved(const std::exception& error);  // the game continues; the dialog is shown only once
-
   void OnLateUpdate() override;
   FIELDS(StorageBehaviour, BASE(Behaviour))
 

@@ -3,6 +3,7 @@
 #include "engine/Core/Json.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerBackend.h"

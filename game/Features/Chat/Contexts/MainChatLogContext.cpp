@@ -5,7 +5,6 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/ServerTime.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
-#include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
@@ -14,6 +13,7 @@
 #include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/UI/ValidationRules.h"
 
 namespace vantor::chat {
 
@@ -105,7 +105,7 @@ void MainChatLogContext::OnChatLogItemsUpdate() {
 
 void MainChatLogContext::OnSendButtonClick() {
   if (MessageText.Get().empty() || WaitingForRegistration) return;
-  EventManager->QueueEvent(ChatUIEvents::SendNewTextMessage, options::ValidationRules::GetValidChatMessage(MessageText));
+  EventManager->QueueEvent(ChatUIEvents::SendNewTextMessage, ui::ValidationRules::GetValidChatMessage(MessageText));
   MessageText = "";
 }
 

@@ -4,16 +4,15 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
-#include "game/Features/Options/Constants/GameOptionsConstants.h"
+#include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
-#include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
@@ -21,18 +20,20 @@
 #include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/ValidationRules.h"
 
 namespace vantor::options {
 
+using accounts::AuthUtils;
 using backend::auth::AuthAction;
 using backend::auth::AuthStorage;
-using backend::auth::AuthUtils;
 using backend::auth::IFacebookLogin;
 using backend::auth::IGooglePlayGames;
 using hourglass::HourglassEvents;
 using socialnetwork::SocialNetworkEvent;
 using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
+using ui::ValidationRules;
 
 FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
           HasQuessar, HasPasswordPage, QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister,

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Net/Browser.h"
-#include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::options {
@@ -19,7 +19,7 @@ class SeparateLoginContext : public GameWindowContext {
   void OnAcknowledge() { IsAcknowledged = true; }
   void OnQuessarLoginSubmit() {
     Logger(this).LogDebug("Login as {0}", QuessarLoginUsername.Get());
-    backend::auth::AuthUtils::SubmitQuessarLogin(GetEventManager(), QuessarLoginUsername, QuessarLoginPassword);
+    accounts::AuthUtils::SubmitQuessarLogin(GetEventManager(), QuessarLoginUsername, QuessarLoginPassword);
   }
   void OnPasswordRecovery() { Browser::Open(backend::ServerSettings::Current().PasswordPage); }
   FIELDS(SeparateLoginContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, IsAcknowledged, HasPasswordPage,

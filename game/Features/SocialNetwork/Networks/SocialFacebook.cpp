@@ -4,12 +4,12 @@
 
 #include "engine/Storage/Device.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/AuthUtils.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/SocialNetwork/Data/SocialSettings.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
@@ -22,9 +22,9 @@
 
 namespace vantor::socialnetwork {
 
+using accounts::AuthUtils;
 using backend::auth::AuthEvent;
 using backend::auth::AuthStorage;
-using backend::auth::AuthUtils;
 
 static constexpr const char* playerInfoQuery =
     "/me?fields=id,installed,first_name,picture.width(120).height(120),friends.limit(100).fields(first_name,id,picture)";

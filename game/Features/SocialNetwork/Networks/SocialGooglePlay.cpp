@@ -1,12 +1,12 @@
 #include "game/Features/SocialNetwork/Networks/SocialGooglePlay.h"
 
 #include "game/Backend/Auth/Events/AuthEvents.h"
-#include "game/Backend/Auth/GooglePlayLoginStrategy.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Strategies/GooglePlayLoginStrategy.h"
 
 namespace vantor::socialnetwork {
 
-using backend::auth::GooglePlayLoginStrategy;
+using accounts::GooglePlayLoginStrategy;
 using backend::auth::IGooglePlayGames;
 
 bool SocialGooglePlay::IsLoggedIn() const { return !IGooglePlayGames::Instance->GetLoadedAuthToken().empty(); }

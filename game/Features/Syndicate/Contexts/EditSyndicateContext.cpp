@@ -6,7 +6,6 @@
 #include "game/Core/Random.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Syndicate/Contexts/SelectSyndicateIconContext.h"
 #include "game/Features/Syndicate/Data/SyndicateClientConfig.h"
@@ -15,10 +14,11 @@
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/ValidationRules.h"
 
 namespace vantor::syndicate {
 
-using options::ValidationRules;
+using ui::ValidationRules;
 
 static constexpr size_t shortestTitle = 5;
 

@@ -7,10 +7,10 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
-#include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/UI/ValidationRules.h"
 
 namespace vantor::syndicate {
 
@@ -48,7 +48,7 @@ void SyndicatesSearchSystem::OnSuggestionsLoaded(const std::vector<Ptr<backend::
 
 void SyndicatesSearchSystem::OnSearch(const std::string& text) {
   if (IsBlank(text)) return;
-  if (!options::ValidationRules::IsValidSyndicateSearch(text)) {
+  if (!ui::ValidationRules::IsValidSyndicateSearch(text)) {
     Logger(this).LogInfo("Syndicate search uses forbidden characters");
     return WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", "Options.ErrorWindow.SyndicateForbiddenCharacters");
   }

@@ -4,13 +4,13 @@
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Options/Utils/ValidationRules.h"
 #include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/ValidationRules.h"
 
 namespace vantor::syndicatelog {
 
@@ -51,7 +51,7 @@ void RequestSyndicateUnitsContext::OnRemoveUnitRequest(const Ptr<SelectedSyndica
 
 void RequestSyndicateUnitsContext::OnRequestButtonClick() {
   const auto request = New<syndicate::RequestSyndicateUnitsData>();
-  request->comment = options::ValidationRules::GetValidChatMessage(MessageText);
+  request->comment = ui::ValidationRules::GetValidChatMessage(MessageText);
   AddSelectionTo(*request);
   if (!request->IsValid()) return;
   EventManager->QueueEvent(SyndicateLogUIEvent::RequestUnits, request);

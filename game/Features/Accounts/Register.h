@@ -1,0 +1,7 @@
+#pragma once
+
+namespace vantor::accounts {
+
+void Register();
+
+}  // namespace vantor::accounts

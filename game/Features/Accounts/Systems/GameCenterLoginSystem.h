@@ -1,0 +1,22 @@
+#pragma once
+#include "game/Backend/Auth/PlatformSignatures.h"
+#include "game/Features/Accounts/Systems/GameServiceLoginSystem.h"
+
+namespace vantor::accounts {
+
+class GameCenterLoginSystem : public GameServiceLoginSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+
+ protected:
+  void Register(int force, OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, backend::OnError onError) override;
+  std::string GetPlayerId() const override;
+  void AskToLoad() override;
+
+ private:
+  void OnConnectToGC(const Ptr<GameCenterSigantureRetrieveResultData>& data);
+
+  Ptr<GameCenterSigantureRetrieveResultData> sigantureRetrieveResultData;
+};
+
+}  // namespace vantor::accounts

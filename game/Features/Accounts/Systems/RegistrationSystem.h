@@ -1,0 +1,29 @@
+#pragma once
+#include "game/Backend/BackendSystem.h"
+
+namespace vantor::backend::auth {
+struct QsrRegisterResponseData;
+struct RegisterData;
+}  // namespace vantor::backend::auth
+
+namespace vantor::accounts {
+
+using namespace backend::auth;
+
+// Creates an account on the companion platform and links it to this device's player.
+class RegistrationSystem : public BackendSystem {
+ public:
+  void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  FIELDS(RegistrationSystem, BASE(BackendSystem))
+
+ private:
+  void OnRegister(const Ptr<RegisterData>& data);
+  void OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account);
+  void OnRegisterSuccess(const Ptr<RegisterData>& data, const Ptr<QsrRegisterResponseData>& account);
+  void OnRegisterError(const Ptr<ErrorResponseData>& error);
+
+  Ptr<RegisterData> registered;  // at the platform, with this account
+  Ptr<QsrRegisterResponseData> platformAccount;
+};
+
+}  // namespace vantor::accounts

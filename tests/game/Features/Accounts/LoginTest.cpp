@@ -1,0 +1,333 @@
+#include "engine/Storage/Preferences.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Auth/ISocialPlatform.h"
+#include "game/Backend/ServerBackend.h"
+#include "game/Core/AttributeTable.h"
+#include "game/Features/Accounts/Strategies/GameCenterLoginStrategy.h"
+#include "game/Features/Accounts/Strategies/GooglePlayLoginStrategy.h"
+#include "game/Features/Accounts/Systems/LoginSystem.h"
+#include "game/Features/Accounts/Systems/SocialInterfaceSystem.h"
+#include "game/Shell/GameBehaviour.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowManager.h"
+#include "tests/Support/GameDriver.h"
+#include "tests/Support/GameServer.h"
+
+namespace vantor::test {
+
+using namespace accounts;
+using namespace backend::auth;
+using shell::SceneManager;
+using shell::WindowManager;
+using testing::Pair;
+
+struct LoginTest : testing::Test {
+  static void WaitFor(const char* window) {
+    GameDriver::Until([=] { return WindowManager::Instance && GameDriver::IsOpen(window); });
+    GameDriver::Settle();
+  }
+  static std::string ReadDialog(const char* window = "Information") {
+    WaitFor(window);
+    return GameDriver::Read("Text", window).As<std::string>();
+  }
+  // Closes the dialog that starts the game again.
+  static void Restart() {
+    EXPECT_EQ(ReadDialog("FatalError"), "Options.ErrorWindow.Restart");
+    const Ref<SceneManager> old = SceneManager::Instance;
+    Ui::Tap("Buttons/Okay");
+    GameDriver::Until([&] { return !old && SceneManager::Instance; });
+    GameDriver::ReachHq();
+  }
+  template <class... Data>
+  static void Queue(core::EventWith<std::type_identity_t<Data>...> event, Data... data) {
+    shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(event, std::move(data)...);
+  }
+  static void Register(const std::string& name, const std::string& password) {
+    const auto data = New<RegisterData>();
+    data->Username = name;
+    data->Password = password;
+    data->Email = name + "@example.com";
+    data->Language = "en";
+    Queue(AuthAction::Register, data);
+  }
+
+  GameServer server;
+};
+
+TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
+  const auto provoked = ExpectLogged("Existing screen name");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+  EXPECT_TRUE(AuthStorage::Authenticated);
+  EXPECT_FALSE(AuthStorage::IsAnonymous);
+  Register("Charlotte", "other");
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.ExistingScreenName");
+
+  GameDriver::Kill();
+  Preferences::Set("Vantor.ShowDedicatedLogin", 1);
+  GameDriver::Start();
+  WaitFor("Login");
+  EXPECT_EQ(AuthStorage::Token.Get(), "");
+  Ui::Type("Form/Username", "Charlotte");
+  Ui::Type("Form/Password", "wrong");
+  Ui::Tap("Form/LogIn");
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  Ui::Type("Form/Password", "secret");
+  const auto button = Ui::Find("Form/LogIn")->GetScreenCentre();
+  for (int tap = 0; tap < 2; ++tap) Ui::Tap(button);
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "platform/login"), 2) << "the second tap does nothing";
+}
+
+TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  AuthStorage::UniqueGameAndUserId.Set("forgotten");
+  GameDriver::Restart();
+  WaitFor("Login");
+  EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), "forgotten") << "until the player has chosen";
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_NE(AuthStorage::UniqueGameAndUserId.Get(), "forgotten");
+}
+
+TEST_F(LoginTest, ARegistrationGoesOnWhereTheServerRefusedIt) {
+  const auto provoked = ExpectLogged("Register Error");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  server.RefuseNext = {"user/reg_uid"};
+  Register("Charlotte", "secret");
+  EXPECT_EQ(ReadDialog(), "Error.RegistrationError");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  Register("Charlotte", "secret");
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+}
+
+TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Settle();
+  const auto refused = ExpectLogged("refused to log in");
+  server.RefuseNext = {"platform/login"};
+  const auto data = New<LoginData>();
+  data->Username = "Charlotte";
+  Queue(AuthAction::Login, data);
+  EXPECT_EQ(ReadDialog(), "Error.Refused 363");
+  EXPECT_TRUE(AuthStorage::Authenticated);
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError")) << "no restart";
+}
+
+TEST_F(LoginTest, AnEmptyAnswerToALoginCostsNobodyHisAccount) {
+  const auto provoked = ExpectLogged("holds no token");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto id = AuthStorage::UniqueGameAndUserId.Get(), name = AuthStorage::UserName.Get();
+  server.NextAnswers["platform/login"] = {.Body = R"({"success": true, "data": {}})"};
+  const auto data = New<LoginData>();
+  data->Username = "Charlotte";
+  Queue(AuthAction::Login, data);
+  WaitFor("FatalError");
+  EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), id);
+  EXPECT_EQ(AuthStorage::UserName.Get(), name);
+}
+
+TEST_F(LoginTest, AGuestNeedsNoAccount) {
+  Preferences::Set("Vantor.ShowDedicatedLogin", 1);
+  GameDriver::Start();
+  WaitFor("Login");
+  GameDriver::Picture("login");
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_TRUE(AuthStorage::IsAnonymous);
+}
+
+TEST_F(LoginTest, AnAccountWhosePasswordWasChangedDoesNotLockThePlayerOut) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  AuthStorage::Token.Set("");
+  AuthStorage::Password.Set("outdated");
+  GameDriver::Restart();
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");
+  GameDriver::Picture("login-refused");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_TRUE(AuthStorage::IsAnonymous);
+}
+
+// The companion platform knows the account, the game server doesn't; then the platform refuses it, too, for a reason of its own.
+TEST_F(LoginTest, AnAccountThatIsRefusedDoesNotLockThePlayerOut) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  AuthStorage::Token.Set("");
+  server.NextAnswers["user/nw_start"] = {.Status = 401};
+  GameDriver::Restart();
+  WaitFor("Login");
+  server.RefuseNext = {"platform/login"};
+  GameDriver::Restart();
+  EXPECT_EQ(ReadDialog(), "Error.Refused 363");
+  EXPECT_TRUE(GameDriver::IsOpen("Login"));
+}
+
+TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinkedThere) {
+  const auto connect = [] {
+    const auto player = New<GameCenterSigantureRetrieveResultData>();
+    player->GC_PlayerID = "G:1";
+    Queue(AuthAction::ConnectToGC, player);
+  };
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto first = AuthStorage::UserName.Get();
+  connect();
+  GameDriver::Until([] { return AuthStorage::GC_PlayerID.Get() == "G:1"; });
+
+  AuthStorage::Reset();
+  AuthStorage::UniqueGameAndUserId.Delete();
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_NE(AuthStorage::UserName.Get(), first);
+  connect();
+  EXPECT_EQ(ReadDialog(), "Options.Gamecenter.Already.Text");
+  const Ref<SceneManager> old = SceneManager::Instance;
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Until([&] { return !old && SceneManager::Instance; });
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::UserName.Get(), first);
+}
+
+TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto name = AuthStorage::UserName.Get();
+  AuthStorage::Token.Set("of last year");
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::Token.Get(), "");
+  EXPECT_EQ(AuthStorage::UserName.Get(), name);
+}
+
+TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Settle();  // the HQ's pending requests would otherwise be batched with the login
+  const auto logIn = [&](const Ptr<ILoginStrategy>& strategy) {
+    engine::HttpFields fields;
+    server.Http.On("POST /user/nw_start", [&](const HttpServer::Request& request) {
+      fields = request.Fields;
+      return HttpServer::Answer{.Body = R"({"success": true, "data": {}})"};
+    });
+    strategy->EventManager = shell::GameBehaviour::Instance->GetGame()->EventManager;
+    strategy->Backend = LoginSystem::Instance->Backend;
+    strategy->Login("");
+    GameDriver::Until([&] { return !fields.empty(); });
+    return fields;
+  };
+  const auto gameCenter = New<GameCenterSigantureRetrieveResultData>();
+  gameCenter->GC_PlayerID = "G:1";
+  gameCenter->timestamp = "7";
+  EXPECT_THAT(logIn(New<GameCenterLoginStrategy>(gameCenter)),
+              testing::ElementsAre(Pair("slug", "vantor"), Pair("PublicKeyUrl", ""), Pair("player_id", "G:1"), Pair("Signature", ""),
+                                   Pair("Salt", ""), Pair("Timestamp", "7")));
+  const auto googlePlay = New<GooglePlaySigantureRetrieveResultData>();
+  googlePlay->Token = "proof";
+  EXPECT_THAT(logIn(New<GooglePlayLoginStrategy>(googlePlay)),
+              testing::ElementsAre(Pair("slug", "vantor"), Pair("player_id", ""), Pair("Signature", "proof")));
+}
+
+struct SocialPlatformStandIn : ISocialPlatform {
+  bool Knows = true;
+  std::string GetName() const override { return "Stand-in"; }
+  void Authenticate(std::function<void(bool)> onDone) override { onDone(Knows); }
+};
+
+TEST(SocialInterfaceSystemTest, TellsWhoPlaysOnTheDevicesSocialPlatform) {
+  struct Listener : Object {
+    void OnSuccess(const Ptr<SocialAuthenticationSuccessData>& data) { Name = data->UserName; }
+    std::string Name;
+  };
+  const auto platform = New<SocialPlatformStandIn>();
+  ISocialPlatform::Instance = platform;
+  platform->UserName = "Charlotte";
+  for (const bool knows : {true, false}) {
+    platform->Knows = knows;
+    const auto listener = New<Listener>();
+    const auto system = New<SocialInterfaceSystem>();
+    system->EventManager = New<core::EventManager>();
+    system->EventManager->RegisterListener({AuthEvent::SocialAuthenticationSuccess, listener.Get(), &Listener::OnSuccess});
+    system->Init(New<core::AttributeTable>());
+    system->EventManager->ProcessEvents();
+    EXPECT_EQ(listener->Name, knows ? "Charlotte" : "");
+  }
+}
+
+struct FacebookStandIn : IFacebookLogin {
+  bool Knows = true;
+  bool IsLoggedIn() const override { return false; }
+  void Login(Callback onSuccess, Callback onError) override { Knows ? onSuccess() : onError(); }
+  void LoginWithFacebookInBackend(Callback onSuccess) override { onSuccess(); }
+  void Logout() override {}
+};
+
+TEST_F(LoginTest, WhoeverFacebookDoesNotKnowPlaysAllTheSame) {
+  const auto provoked = ExpectLogged("OnFacebookLoginError");
+  const auto facebook = New<FacebookStandIn>();
+  IFacebookLogin::Instance = facebook;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  for (const bool knows : {true, false}) {
+    facebook->Knows = knows;
+    AuthStorage::FB_PlayerID.Set("F:1");
+    GameDriver::Restart();
+    GameDriver::ReachHq();
+    EXPECT_EQ(AuthStorage::GetUseFBLogin(), knows);
+  }
+}
+
+TEST_F(LoginTest, ALinkedIdentityThatTheServerRefusesIsNotTriedForEver) {
+  const auto provoked = ExpectLogged("Code:401");
+  const auto facebook = New<FacebookStandIn>();
+  IFacebookLogin::Instance = facebook;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  AuthStorage::FB_PlayerID.Set("F:1");
+  server.NextAnswers["user/nw_start"] = {.Status = 401};
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_FALSE(AuthStorage::GetUseFBLogin());
+}
+
+TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {
+  const auto text = AuthStorage::Encrypt("Zoë", "key");
+  EXPECT_EQ(text, AuthStorage::Encrypt("Zoë", "key"));
+  EXPECT_EQ(AuthStorage::Decrypt(text, "key"), "Zoë");
+  EXPECT_NE(AuthStorage::Decrypt(text, "other"), "Zoë");
+  EXPECT_FALSE(AuthStorage::Decrypt("no Base64!", "key"));
+
+  AuthStorage::Token.Set("secret");
+  const auto system = New<BackendSystem>();
+  system->Backend = New<backend::ServerBackend>("https://elsewhere/");
+  system->Init(New<core::AttributeTable>());
+  EXPECT_EQ(AuthStorage::Token.Get(), "") << "each server has its own account";
+}
+
+}  // namespace vantor::test

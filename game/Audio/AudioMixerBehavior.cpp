@@ -2,7 +2,7 @@
 
 #include "engine/Audio/AudioDevice.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 
 namespace vantor::audio {
 

@@ -5,15 +5,8 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RealTimeOperations/Commands/Command.h"
-#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/UI/FreeView.h"
 #include "game/UI/OpenCloseAnimations.h"
@@ -23,19 +16,11 @@ namespace vantor::ui {
 using building::BuildEvent;
 using hintarrow::HintArrowEvents;
 using operations::RealTimeOperationEvent;
-using realtimeoperations::CommandInfo;
-using realtimeoperations::GameSession;
-using realtimeoperations::SelectionManagement;
-using realtimeoperations::VantorMobileObject;
 using selection::SelectionAction;
 using shell::WindowManager;
 
 void RingMenuContext::SetEventListeners() {
-  Listen(RealTimeOperationEvent::OpenRingMenu, &RingMenuContext::OnOpenRingMenu);
   Listen(RealTimeOperationEvent::CloseRingMenu, &RingMenuContext::OnCloseRingMenu);
-  Listen(RealTimeOperationEvent::SetRingMenuPosition, &RingMenuContext::OnSetPosition);
-  Listen(RealTimeOperationEvent::SetEntityName, &RingMenuContext::OnSetEntityName);
-  Listen(RealTimeOperationEvent::SetEntityLevel, &RingMenuContext::OnSetEntityLevel);
   Listen(HintArrowEvents::ShowRingMenuArrow, &RingMenuContext::OnShowHintArrow);
   Listen(HintArrowEvents::HideRingMenuArrow, &RingMenuContext::OnHideHintArrow);
   Listen(HintArrowEvents::HideAllHintArrows, &RingMenuContext::OnHideHintArrow);
@@ -44,24 +29,6 @@ void RingMenuContext::SetEventListeners() {
 }
 
 // --- Opening
-
-void RingMenuContext::OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>& available) {
-  core::StopwatchSystem::Go("Ring menu opening");
-  if (RingMenu) OnCloseRingMenu();
-  if (RingMenu) return;  // it is still loading, and closes as soon as it can
-  RightHanded = true;
-  CmdList.Clear();
-  commands = available->availableCommands;
-  for (const auto& [command, isActive, needs] : commands) {
-    const auto& info = *CommandInfo::Find(command->Type);
-    const auto button = AddButton({}, info.RingMenuIconName, info.CommandName, isActive);
-    button->ButtonType = info.ButtonType;
-    button->Needs = needs;
-  }
-  Open();
-  RingMenu->PausePlay();
-  core::StopwatchSystem::Stop("Ring menu opening");
-}
 
 Ptr<RingMenuItemContext> RingMenuContext::AddButton(EventWith<> event, const std::string& sprite, const std::string& name, bool enabled) {
   auto item = New<RingMenuItemContext>();
@@ -74,11 +41,11 @@ Ptr<RingMenuItemContext> RingMenuContext::AddButton(EventWith<> event, const std
   return item;
 }
 
-void RingMenuContext::ShowName(const constructions::ConstructionContext& construction) {
-  EntityName = construction.GetNameKey();
-  EntityLevel = std::max(construction.Level.Get(), 1);
-  EnabledText = !construction.CanBeStored;
-  EnableTextWithoutLevel = construction.CanBeStored;
+void RingMenuContext::ShowName(const std::string& name, int level) {
+  EntityName = name;
+  EntityLevel = level;
+  EnabledText = level > 0;
+  EnableTextWithoutLevel = level == 0;
 }
 
 void RingMenuContext::Open() {
@@ -160,17 +127,7 @@ void RingMenuContext::Cancel() {
   OnClickOutside();
 }
 
-void RingMenuContext::OnClick(int button) {
-  if (const auto event = CmdList[button]->Event) return EventManager->QueueEvent(event);
-  const auto command = commands.at(static_cast<size_t>(button)).command;
-  OnClickOutside();
-  CommandChosen(command);
-}
-
-static bool IsBadgeOfSelectedUnit(const Widget& touched) {
-  const auto unit = touched.GetObject().GetInParents<VantorMobileObject>();
-  return unit && unit == GameSession::Instance().SelectedObject.Lock();
-}
+void RingMenuContext::OnClick(int button) { EventManager->QueueEvent(CmdList[button]->Event); }
 
 // Buttons and whatever stands in the scene would take two taps if the first one only closed the menu.
 void RingMenuContext::OnTapBeside() {
@@ -183,10 +140,8 @@ void RingMenuContext::OnTapBeside() {
   if (RingMenu) return;
   if (!touched) return OnTapScene(point);
   const auto button = touched->GetObject().GetInParents<Button>();
-  if (button && !IsBadgeOfSelectedUnit(*touched)) button->Click();
+  if (button && !IsItsOwn(*touched)) button->Click();
 }
-
-void RingMenuContext::OnTapScene(glm::vec2 point) { SelectionManagement::TapAnotherUnit(point); }
 
 void RingMenuContext::OnSwipeBeside() {
   OnClickOutside();

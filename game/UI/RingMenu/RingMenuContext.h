@@ -1,11 +1,10 @@
 #pragma once
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
-#include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Shell/GameContext.h"
 #include "game/Shell/WindowManager.h"
 
-namespace vantor::constructions {
-class ConstructionContext;
+namespace vantor::engine {
+class Widget;
 }
 
 namespace vantor::ui {
@@ -18,20 +17,18 @@ class RingMenuItemContext : public GameContext {
   Property<std::string> ButtonType{"normal"};  // its look, a style that begins with "ring."
   Property<bool> Enabled, Flash;
   std::string Needs;  // a text that a tap shows while it is disabled; may be empty
-  EventWith<> Event;  // the event that a tap queues; may be empty
+  EventWith<> Event;  // what a tap queues; may be empty
   FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
 
-// The buttons around whatever was tapped. This one gives units their commands, and pauses the game meanwhile; others derive from it, with
-// buttons of their own. Only one is open at a time.
+// The buttons around whatever was tapped. Each menu derives from it, and adds its own. Only one is open at a time.
 class RingMenuContext : public GameContext {
  public:
   static constexpr const char* WindowId = "ringmenu";
   static inline Ref<shell::Window> RingMenu;  // the open window, or null
 
   int SelectedEntity = 0;
-  bool CloseImmediately = false;                                 // without its animation
-  Event<const Ptr<realtimeoperations::Command>&> CommandChosen;  // the running operation carries it out
+  bool CloseImmediately = false;  // without its animation
 
   Property<std::string> EntityName;
   Property<int> EntityLevel;
@@ -64,29 +61,23 @@ class RingMenuContext : public GameContext {
 
  protected:
   void SetEventListeners() override;
-  virtual void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>& commands);
   virtual void OnCloseRingMenu();
   virtual void OnClick(int button);
-  virtual void OnTapScene(glm::vec2 point);  // by the tap that has closed the menu
+  virtual void OnTapScene(glm::vec2) {}                         // by the tap that has closed the menu
+  virtual bool IsItsOwn(const Widget&) const { return false; }  // a sign of what the menu is open for: a tap only closes the menu
 
-  // For subclasses with their own buttons.
   Ptr<RingMenuItemContext> AddButton(EventWith<> event, const std::string& sprite, const std::string& name, bool enabled = true);
-  void ShowName(const constructions::ConstructionContext& construction);  // also shows the level, unless it can be stored
+  void ShowName(const std::string& name, int level);  // a text key; a level of 0 isn't shown
   void Open();
   // Moves the camera until there is room for the menu around this place of the scene, and optionally freezes it there.
   void OnSetCameraPosition(glm::vec3 place, bool freezeCamera);
   glm::vec3 anchor{0};  // the menu stays at this place of the scene when the camera moves or the window is resized
 
  private:
-  void OnSetPosition(const Ptr<SceneObject>& anchor) { OnSetCameraPosition(anchor->GetPosition(), true); }
-  void OnSetEntityName(const core::GameEvent& event) { EntityName = event.EventData.ToText(); }
-  void OnSetEntityLevel(int level) { EntityLevel = level; }
   void OnShowHintArrow(hintarrow::RingMenuArrowRotation button);
   void OnHideHintArrow() { ActiveHintArrow = false; }
   void OnFinishBuildServerRequestSent() { ShowActiveHintArrow = false; }
   void OnFinishBuildServerResponseReceived() { ShowActiveHintArrow = true; }
-
-  std::vector<realtimeoperations::AvailableCommandInfo> commands;
 };
 
 }  // namespace vantor::ui

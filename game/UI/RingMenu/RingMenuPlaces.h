@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Binding/TypedBindings.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 
 namespace vantor::ui {
 

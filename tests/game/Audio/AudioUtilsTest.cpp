@@ -5,7 +5,7 @@
 #include "engine/Storage/Resources.h"
 #include "game/Audio/AudioMixerBehavior.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor::audio {

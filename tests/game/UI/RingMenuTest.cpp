@@ -1,7 +1,7 @@
 #include "engine/Scene/World.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
+#include "game/Features/RealTimeOperations/UI/UnitMenu.h"
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"

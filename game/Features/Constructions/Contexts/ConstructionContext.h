@@ -106,6 +106,7 @@ class ConstructionContext : public GameContext {
   bool IsUpgradable() const;      // now
   int GetConstructionId() const;  // the server's id
   std::string GetNameKey() const;
+  int GetShownLevel() const { return CanBeStored ? 0 : std::max(Level.Get(), 1); }  // 0 for what has no levels
 
   // Events that MapContext forwards.
   void OnConstructionFinished();

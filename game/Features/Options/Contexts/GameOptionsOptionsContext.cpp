@@ -3,7 +3,7 @@
 #include "engine/Net/Browser.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Localization.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Quality/QualityManager.h"

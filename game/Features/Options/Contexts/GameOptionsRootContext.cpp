@@ -6,8 +6,8 @@
 #include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
 #include "game/Features/Options/Contexts/GameOptionsMoreContext.h"
 #include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
 
 namespace vantor::options {

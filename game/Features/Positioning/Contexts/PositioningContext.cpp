@@ -95,7 +95,7 @@ void PositioningContext::OnOpenMenu() {
   Open();
   if (TypeIdComparator::IsConsecutiveDecoration(Construction->TypeId.Get()))
     EventManager->FireImmediately(input::BlockEvent::BlockEverything, false);
-  ShowName(*Construction);
+  ShowName(Construction->GetNameKey(), Construction->GetShownLevel());
   // Both must be well in view: the ground, because the map scrolls while a finger drags it near the edge, and the roof with the buttons.
   OnSetCameraPosition(MapContext::CalculateBuildingWorldPosition(*Construction), false);
   OnSetCameraPosition(GetRoof(), false);

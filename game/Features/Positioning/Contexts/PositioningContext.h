@@ -27,7 +27,6 @@ class PositioningContext : public ui::RingMenuContext {
 
  protected:
   void SetEventListeners() override;
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override;
   void OnClick(int button) override;
 

@@ -1,6 +1,6 @@
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 

@@ -21,6 +21,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
+#include "game/Features/RealTimeOperations/UI/UnitMenu.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
@@ -33,7 +34,6 @@
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/Contexts/WindowUIContext.h"
-#include "game/UI/RingMenu/RingMenuContext.h"
 
 namespace vantor::realtimeoperations {
 
@@ -54,7 +54,7 @@ RealTimeContext::RealTimeContext(const HudContext* root) : HudContext(root), IsD
   ObjectiveContext = AddSubContext<operations::OperationObjectivesPanelContext>();
   RescueTeamContext = AddSubContext<rescueteamoverview::RescueTeamOverviewContext>();  // before the panel, which copies its lists
   AlertingContext = AddSubContext<OperationAlertingContext>(this);
-  IngameRingMenuContext = AddSubContext<ui::RingMenuContext>();
+  IngameRingMenuContext = AddSubContext<UnitMenu>();
   OutsideViewHints = AddSubContext<hints::OutsideViewHintsContext>();
   Cutscene = AddSubContext<cutscene::CutsceneContext>();
 }

@@ -22,14 +22,12 @@ class RescueTeamOverviewContext;
 namespace vantor::shell {
 class Window;
 }
-namespace vantor::ui {
-class RingMenuContext;
-}
 
 namespace vantor::realtimeoperations {
 
 class OperationAlertingContext;
 class OperationResultPresenter;
+class UnitMenu;
 
 // The screen of operations, one for the whole run: it opens the HUD, and shows the running operation.
 class RealTimeContext : public shell::HudContext {
@@ -44,7 +42,7 @@ class RealTimeContext : public shell::HudContext {
   Ptr<operations::OperationObjectivesPanelContext> ObjectiveContext;
   Ptr<OperationAlertingContext> AlertingContext;
   Ptr<rescueteamoverview::RescueTeamOverviewContext> RescueTeamContext;
-  Ptr<ui::RingMenuContext> IngameRingMenuContext;
+  Ptr<UnitMenu> IngameRingMenuContext;
   Ptr<hints::OutsideViewHintsContext> OutsideViewHints;
   Ptr<cutscene::CutsceneContext> Cutscene;
 

@@ -91,7 +91,7 @@ void ContextMenuContext::OpenFor(const ConstructionContext& construction) {
 void ContextMenuContext::ShowButtons(const ConstructionContext& construction) {
   LeaveRow();
   Refusal = "";
-  ShowName(construction);
+  ShowName(construction.GetNameKey(), construction.GetShownLevel());
   CmdList.Clear();
   if (!visiting::Visit::IsOn) AddButtons(construction);
 }

@@ -24,7 +24,6 @@ class ContextMenuContext : public ui::RingMenuContext {
 
  protected:
   void SetEventListeners() override;
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override;
   void OnTapScene(glm::vec2 point) override;
 

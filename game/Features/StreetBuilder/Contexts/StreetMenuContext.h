@@ -6,10 +6,7 @@ namespace vantor::streetbuilder {
 // The ring menu at a street, which confirms or cancels what the player drew or marked.
 class StreetMenuContext : public ui::RingMenuContext {
  public:
-  StreetMenuContext() {
-    IsClosable = false;   // the player can go on drawing or marking
-    EnabledText = false;  // a street has no name: the last unit's would show
-  }
+  StreetMenuContext() { IsClosable = false; }  // the player can go on drawing or marking
   void Close();
   void OnClickOutside() override {}
   FIELDS(StreetMenuContext, BASE(ui::RingMenuContext))
@@ -17,7 +14,6 @@ class StreetMenuContext : public ui::RingMenuContext {
  protected:
   bool IsOpen() const { return isOpen; }
   void OpenAt(Vector2I street);
-  void OnOpenRingMenu(const Ptr<realtimeoperations::AvailableCommandList>&) override {}  // ignored: that event is for units
   void OnCloseRingMenu() override { Close(); }
 
  private:

@@ -5,7 +5,7 @@
 #include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 #include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
 #include "game/Features/Options/Contexts/SeparateLoginContext.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"

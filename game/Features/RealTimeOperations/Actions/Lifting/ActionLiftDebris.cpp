@@ -4,7 +4,7 @@
 #include "engine/Navigation/NavigationObstacle.h"
 #include "engine/Physics/Collider.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"

@@ -2,7 +2,7 @@
 
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Lifting/LadderAnimationBehaviour.h"

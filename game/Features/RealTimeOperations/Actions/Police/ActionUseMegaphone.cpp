@@ -3,7 +3,7 @@
 #include "engine/Navigation/NavigationAgent.h"
 #include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"

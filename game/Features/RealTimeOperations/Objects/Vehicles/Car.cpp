@@ -4,7 +4,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/MonitorAnimationBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/WaterCannonComponent.h"

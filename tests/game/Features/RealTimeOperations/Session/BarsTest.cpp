@@ -1,4 +1,4 @@
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/RealTimeOperations/Bars/CountdownTimer.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 #include "tests/game/Features/RealTimeOperations/Persons/PersonsFixture.h"

@@ -1,4 +1,4 @@
-#include "game/Features/Options/Storage/OptionsStorage.h"
+#include "game/Features/Options/Data/OptionsStorage.h"
 
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"

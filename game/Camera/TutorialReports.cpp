@@ -12,7 +12,7 @@ using tutorial::TutorialEvent;
 
 static Ptr<core::EventManager> FindListeners() {
   const auto& session = realtimeoperations::GameSession::Instance();
-  const bool isListening = TutorialState::IsTutorialActive && session.IsRealTimeOperationRunning && session.Operation;
+  const bool isListening = TutorialState::IsTutorialActive && session.IsRealTimeOperationRunning() && session.Operation;
   return isListening ? session.Operation->GetEventManager() : nullptr;
 }
 

@@ -1,7 +1,7 @@
 #include "game/UI/GameWindowContext.h"
 
 #include "game/Camera/Events/CameraEvents.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 
@@ -14,7 +14,7 @@ Ptr<core::EventManager> GameWindowContext::GetEventManager() {
   return host && host->GetGame() ? host->GetGame()->EventManager : nullptr;
 }
 
-bool GameWindowContext::PausesPlay() const { return realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning; }
+bool GameWindowContext::PausesPlay() const { return realtimeoperations::CurrentOperation::IsRunning(); }
 
 void GameWindowContext::OnOpenCallback() {
   if (auto events = GetEventManager(); events && IsFullscreen) events->FireImmediately(FullScreenUiCameraEvent::Enable);

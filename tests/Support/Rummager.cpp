@@ -65,7 +65,7 @@ static void TakeAStepHome() {
   if (CanBeTapped("HUD_HQ/Roads") && GameDriver::Read("UI.IsInStreetBuildMode").As<bool>()) return Ui::Tap("HUD_HQ/Roads");
   if (CanBeTapped("HUD_Operation/Settings") && !Ui::IsShown("Dialog")) {
     if (CanBeTapped("OrderList/Header/Close")) Ui::Tap("OrderList/Header/Close");
-    if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning) OperationPlayer::Play();  // unless it was abandoned
+    if (realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) OperationPlayer::Play();  // unless it was abandoned
     return;
   }
   Ui::Press("Escape");

@@ -33,7 +33,7 @@ static void PictureOnce(const std::string& move) {
   if (taken.insert(name).second) GameDriver::Picture(name);
 }
 
-static bool IsInOperation() { return realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning; }
+static bool IsInOperation() { return realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning(); }
 
 static void ExpectUncovered(glm::vec2 point) {
   SCOPED_TRACE(TutorialPlayer::Describe());

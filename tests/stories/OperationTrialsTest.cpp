@@ -29,7 +29,9 @@ struct OperationTrialsTest : Story, testing::WithParamInterface<int> {
 
   static int Between(int lowest, int highest) { return std::uniform_int_distribution(lowest, highest)(chance); }
   static glm::vec2 AnyPoint() { return {Between(200, 1000), Between(120, 560)}; }
-  static bool IsPlaying() { return GameSession::Instance().IsInRealTimeOperation() && GameSession::Instance().IsRealTimeOperationRunning; }
+  static bool IsPlaying() {
+    return GameSession::Instance().IsInRealTimeOperation() && GameSession::Instance().IsRealTimeOperationRunning();
+  }
 
   static void Decide(OperationResult result) {
     if (IsPlaying()) GameSession::Instance().Operation->SetOperationResult(result);
@@ -94,7 +96,7 @@ struct OperationTrialsTest : Story, testing::WithParamInterface<int> {
   static void ExpectNothingLost() {
     EXPECT_TRUE(Time::GetScale() == 1 || GameDriver::IsOpen("AchievementPopUp")) << GameDriver::ListWindows();
     EXPECT_FALSE(GameSession::Instance().Operation);
-    EXPECT_FALSE(GameSession::Instance().IsRealTimeOperationRunning);
+    EXPECT_FALSE(GameSession::Instance().IsRealTimeOperationRunning());
     EXPECT_EQ(GameSession::Instance().NumberOfOtherSpawns, 0);
     EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
     const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerStatusSystem::EntityId);

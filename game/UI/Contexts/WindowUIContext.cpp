@@ -2,25 +2,20 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
-#include "game/Features/Chat/Contexts/MainChatLogContext.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
-#include "game/Features/SyndicateLog/Contexts/LogListContext.h"
-#include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Input/Events/BlockEvent.h"
-#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::ui {
@@ -103,9 +98,8 @@ void WindowUIContext::SetEventListeners() {
   Listen(AchievementEvent::UpdateCollectibleAchievementCount, &Ui::OnUpdateCollectibleAchievementCount);
   Listen(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, &Ui::OnUpdateOpenFriendRequestsCount);
   Listen(shop::ShopEvent::Initialized, &Ui::UpdateEventButton);
-  for (const EnumValue event : {EnumValue(SyndicateEvent::MySyndicateLoaded), EnumValue(chat::ChatEvents::NewMessagesUpdate),
-                                EnumValue(syndicatelog::SyndicateLogEvent::NewLogEntriesUpdate)})
-    Listen(event, &Ui::UpdateChatButton);
+  Listen(SyndicateEvent::MySyndicateLoaded, &Ui::UpdateChatButton);
+  Listen(chat::ChatEvents::LinesCounted, &Ui::OnChatLinesCounted);
 
   ListenToVisits();
   ListenToWindowRequests();
@@ -145,16 +139,13 @@ void WindowUIContext::ListenToWindowRequests() {
 
 // --- What is shown
 
-bool WindowUIContext::IsChatUseful() {
-  const auto host = shell::GameContextBehaviour::Instance.Lock();
-  if (!host || !host->GetGameRootContext()) return false;
-  const auto& hq = *host->GetGameRootContext()->RescueBase;
-  return syndicate::SyndicateItem::Mine->IsValid() || hq.Chat->ChatList->Messages.GetCount() > 0 ||
-         hq.Chat->LogList->Entries.GetCount() > 0;
+void WindowUIContext::OnChatLinesCounted(int count) {
+  hasChatLines = count > 0;
+  UpdateChatButton();
 }
 
 void WindowUIContext::UpdateChatButton() {
-  ShowButtonChat = ShowButtonFriends && IsChatUseful();
+  ShowButtonChat = ShowButtonFriends && (hasChatLines || syndicate::SyndicateItem::Mine->IsValid());
   if (!ShowButtonChat) ShowChat(false);
 }
 

@@ -89,7 +89,7 @@ class WindowUIContext : public GameContext {
   void ShowChat(bool show);
   void UpdateChatButton();
   void UpdateEventButton();
-  static bool IsChatUseful();
+  void OnChatLinesCounted(int count);
   void OnSetHQUIActive(bool show);
   void OnSetRTEUIActive(bool show);
   void OnShowFastAlarmButton(bool show);
@@ -136,6 +136,7 @@ class WindowUIContext : public GameContext {
 
   bool isShowingWindow = false;  // input is blocked for a moment
   bool isShowSyndicate = false;
+  bool hasChatLines = false;
   bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // applied once the large supervisor has gone
   int syndicateMinHqLevel = 3, syndicateMaxMemberCount = 12;
   int visitedPlayerId = 0, visitedPlayerHqLevel = 0;

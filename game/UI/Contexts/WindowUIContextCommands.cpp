@@ -4,8 +4,7 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -24,7 +23,7 @@ namespace vantor::ui {
 
 using friends::FriendsUIEvent;
 using input::BlockEvent;
-using realtimeoperations::GameSession;
+using realtimeoperations::CurrentOperation;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
 using streetbuilder::StreetMode;
@@ -97,7 +96,7 @@ void WindowUIContext::OnOpenSyndicatePage() {
 void WindowUIContext::OpenPlayerProfile() { visiting::Visit::IsOn ? Show("PlayerProfile", visitedPlayerId) : Press("PlayerProfile"); }
 
 void WindowUIContext::OpenSettings() {
-  if (!GameSession::Instance().IsRealTimeEventTimerNotRunning() && TakesPress()) OnOpenSettings();
+  if (!CurrentOperation::IsDecided() && TakesPress()) OnOpenSettings();
 }
 
 void WindowUIContext::OnOpenSettings() {
@@ -105,7 +104,7 @@ void WindowUIContext::OnOpenSettings() {
 }
 
 void WindowUIContext::OpenHelp() {
-  if (TakesPress() && !GameSession::Instance().IsRealTimeEventTimerNotRunning()) Show("HelpMainMenu");
+  if (TakesPress() && !CurrentOperation::IsDecided()) Show("HelpMainMenu");
 }
 
 void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
@@ -154,7 +153,7 @@ void WindowUIContext::ShowChat(bool show) {
 }
 
 void WindowUIContext::TogglePanelSettings() {
-  if (!ShowPanelSettingsOpen && GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
+  if (!ShowPanelSettingsOpen && CurrentOperation::IsDecided()) return;
   ShowPanelSettingsOpen = !ShowPanelSettingsOpen;
   EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, ShowPanelSettingsOpen.Get());
 }

@@ -101,6 +101,7 @@ void MainChatLogContext::OnChatLogItemsUpdate() {
   const auto firstChanged = std::ranges::mismatch(rows, MixedListItems).in1;
   while (MixedListItems.GetCount() > firstChanged - rows.begin()) MixedListItems.RemoveAt(MixedListItems.GetCount() - 1);
   for (auto row = firstChanged; row != rows.end(); ++row) MixedListItems.Add(*row);
+  EventManager->FireImmediately(ChatEvents::LinesCounted, MixedListItems.GetCount());
 }
 
 void MainChatLogContext::OnSendButtonClick() {

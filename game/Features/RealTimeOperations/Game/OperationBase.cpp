@@ -183,7 +183,7 @@ void OperationBase::ShowTriggerSuperVisorAndIcons(const std::string& triggerId) 
 void OperationBase::Update(float timeElapsed) {
   if (isAborted) return;
   UpdateOperation(timeElapsed);
-  if (updateOperationTimer) {
+  if (IsOperationTimerRunning()) {
     ++OperationTicks;
     OperationTime += timeElapsed;
   }
@@ -191,10 +191,14 @@ void OperationBase::Update(float timeElapsed) {
 }
 
 void OperationBase::UpdateOperation(float timeElapsed) {
-  if (!updateOperationTimer) return;  // nothing is left to tell the player
+  if (!IsOperationTimerRunning()) return;  // nothing is left to tell the player
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
   if (areObjectivesStarted) warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);
+}
+
+void OperationBase::StopOperationTimer() {
+  if (IsOperationTimerRunning()) CurrentOperation::Phase = OperationPhase::Decided;
 }
 
 void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
@@ -204,7 +208,7 @@ void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& un
                                             OnActionGangsterResolved,   OnActionGangsterArrested, OnActionTerroristShot,
                                             OnActionShatterResolved};
   if (std::ranges::count(triggerHooks, hook) > 0) triggers->UpdateTriggers();
-  if (GameSession::Instance().IsRealTimeOperationRunning) Bonus.OnReport(*this, hook, unit, target);
+  if (CurrentOperation::IsRunning()) Bonus.OnReport(*this, hook, unit, target);
   hints->OnReport(hook, unit, target);
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/RealTimeOperations/Game/LooseConditions.h"
 #include "game/Features/RealTimeOperations/Game/OperationBonus.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
@@ -45,8 +46,8 @@ class OperationBase : public OperationHooks {
   bool IsLoadingMap() const { return isLoadingMap; }  // from Initialize until the objectives are built
 
   void Update(float timeElapsed);
-  void StopOperationTimer() { updateOperationTimer = false; }
-  bool IsOperationTimerRunning() const { return updateOperationTimer; }  // until it is won, lost or given up
+  void StopOperationTimer();
+  bool IsOperationTimerRunning() const { return !CurrentOperation::IsDecided(); }  // until it is won, lost or given up
   void ResetOperationTime() { OperationTime = 0; }
 
   virtual void Destroy();
@@ -134,7 +135,7 @@ class OperationBase : public OperationHooks {
   Ref<SceneObject> unitsContainer;
   int randomValue = 0;  // index into each server objective's event groups
   int objectiveID = 0;  // the next key
-  bool updateOperationTimer = true, isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
+  bool isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -122,7 +122,7 @@ void OperationBase::SetObjectiveNeededValue(int id, int value, bool display) {
 
 void OperationBase::ObjectiveChanged() {
   // An objective that has not bound its targets yet counts 0 of 0, which would be a victory.
-  if (!areObjectivesStarted || !updateOperationTimer) return;
+  if (!areObjectivesStarted || !IsOperationTimerRunning()) return;
   if (const auto condition = LooseConditions.FindReached(*this)) return Lose(*condition);
   triggers->UpdateTriggers();
   if (!triggers->HasDelayedTrigger()) CheckObjectives();

@@ -40,6 +40,7 @@ void GameSession::OnInitOperation() {
 
 void GameSession::OnFinishOperation() {
   if (const auto finished = std::exchange(Operation, nullptr)) finished->Destroy();
+  CurrentOperation::Phase = OperationPhase::None;
   IsOperationLoaded = false;
   NumberOfOtherSpawns = 0;
   StopRealTimeScene = true;
@@ -71,7 +72,5 @@ void GameSession::Update(float timeElapsed) {
 void GameSession::Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {
   if (const auto operation = Instance().Operation) operation->OnReport(hook, unit, target);
 }
-
-bool GameSession::IsRealTimeEventTimerNotRunning() const { return Operation && !Operation->IsOperationTimerRunning(); }
 
 }  // namespace vantor::realtimeoperations

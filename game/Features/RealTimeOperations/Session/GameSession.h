@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Core/Core.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 
 namespace vantor::rescueteamoverview {
 class RescueTeamWindowContext;
@@ -35,10 +36,9 @@ class GameSession : public Object {
 
   Ref<rescueteamoverview::RescueTeamWindowContext> RescueTeamContext;
   // Kept by the RunningOperationSystem.
-  Ptr<OperationBase> Operation;             // null between operations
-  bool IsOperationLoaded = false;           // play has begun
-  bool IsRealTimeOperationRunning = false;  // from the start's request until the result is decided
-  bool IsInRealTimeOperationMap = false;    // from the loading of its scene until that of the HQ
+  Ptr<OperationBase> Operation;           // null between operations
+  bool IsOperationLoaded = false;         // play has begun
+  bool IsInRealTimeOperationMap = false;  // from the loading of its scene until that of the HQ
 
   int NumberOfOtherSpawns = 0;    // called units that are still to come
   bool StopRealTimeScene = true;  // no operation runs
@@ -55,7 +55,8 @@ class GameSession : public Object {
   static void Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
 
   bool IsInRealTimeOperation() const { return Operation && IsOperationLoaded; }
-  bool IsRealTimeEventTimerNotRunning() const;  // false without an operation
+  bool IsRealTimeOperationRunning() const { return CurrentOperation::IsRunning(); }
+  bool IsRealTimeEventTimerNotRunning() const { return CurrentOperation::IsDecided(); }  // false without an operation
 };
 
 }  // namespace vantor::realtimeoperations

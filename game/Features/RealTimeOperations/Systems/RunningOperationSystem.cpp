@@ -75,9 +75,9 @@ void RunningOperationSystem::UpdateSystem(float seconds) {
 
 // --- The start
 
-void RunningOperationSystem::OnStart() { Session().IsRealTimeOperationRunning = true; }
+void RunningOperationSystem::OnStart() { CurrentOperation::Phase = OperationPhase::Running; }
 
-void RunningOperationSystem::OnStartRefused() { Session().IsRealTimeOperationRunning = false; }
+void RunningOperationSystem::OnStartRefused() { CurrentOperation::Phase = OperationPhase::None; }
 
 void RunningOperationSystem::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data) { start = data; }
 
@@ -214,8 +214,7 @@ void RunningOperationSystem::ShowAbortDialog() const {
 
 void RunningOperationSystem::OnDecided() {
   UnitCallinComponent::ClearList();
-  if (const auto operation = Session().Operation) operation->StopOperationTimer();
-  Session().IsRealTimeOperationRunning = false;
+  CurrentOperation::Phase = Session().Operation ? OperationPhase::Reported : OperationPhase::None;
 }
 
 void RunningOperationSystem::OnConfirmedResult() {

@@ -81,7 +81,7 @@ void RealTimeContext::SetEventListeners() {
 void RealTimeContext::Update(float seconds) {
   GameContext::Update(seconds);
   const auto& session = GameSession::Instance();
-  if (session.Operation && session.IsRealTimeOperationRunning) SetOperationTime(session.Operation->OperationTime);
+  if (session.Operation && session.IsRealTimeOperationRunning()) SetOperationTime(session.Operation->OperationTime);
 }
 
 // --- The start

@@ -22,7 +22,7 @@ bool ShopCategoryContext::OnIsValidItemToAdd(const ItemContext& item) const {
   if (TypeIdComparator::IsFreeVerticopter(typeId)) return false;
   if (item.Category == ShopItemCategory::Currency)
     return TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId);
-  if (TypeIdComparator::IsBooster(typeId) && realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning) return false;
+  if (TypeIdComparator::IsBooster(typeId) && realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) return false;
 
   const auto& card = static_cast<const ShopItemContext&>(item);
   if (card.LockReason.Get() != ShopItemContext::FormatLockReason(LockReason::HqLevel)) return true;

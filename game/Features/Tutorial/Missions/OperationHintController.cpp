@@ -70,7 +70,7 @@ void OperationHintController::RemoveListeners() {
 }
 
 void OperationHintController::Update() {
-  const bool isRunning = rto::GameSession::Instance().IsRealTimeOperationRunning;
+  const bool isRunning = rto::GameSession::Instance().IsRealTimeOperationRunning();
   auto next = isRunning ? step->GetGuidance(*this) : Guidance();
   if (step->IsBigHintShown()) next = {.HudArrow = next.Hint ? EventWith<bool>() : next.HudArrow};
   Show(next);

@@ -192,7 +192,7 @@ TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
   server.RefuseNext = {"mission/accept"};
   Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
-  EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning);
+  EXPECT_FALSE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning());
 }
 
 // Or its answer would later replace the operation that is played meanwhile.

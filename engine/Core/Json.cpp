@@ -253,15 +253,30 @@ Json WriteJson(const Object& record) {
   return json;
 }
 
+static int DepthOf(std::string_view json) {
+  int depth = 0, deepest = 0;
+  bool isInText = false;
+  for (size_t i = 0; i < json.size(); ++i) {
+    const char letter = json[i];
+    if (letter == '"')
+      isInText = !isInText;
+    else if (isInText)
+      i += letter == '\\';  // the next letter is quoted
+    else if (letter == '{' || letter == '[')
+      deepest = std::max(deepest, ++depth);
+    else if (letter == '}' || letter == ']')
+      --depth;
+  }
+  return deepest;
+}
+
 Json ParseJson(std::string_view text) {
-  // Whoever reads the result recurses into it, so the nesting depth of untrusted input must be limited.
-  auto limit = [&](int level, Json::parse_event_t event, Json&) {
-    if (event == Json::parse_event_t::object_start || event == Json::parse_event_t::array_start)
-      if (level > 200) throw FormatError("JSON is nested too deeply");
-    return true;
-  };
+  // Whoever reads the result recurses into it, so the nesting depth of untrusted input must be limited. The parser could check it by a
+  // callback, but would then take quadratic time.
+  constexpr int Deepest = 200;
+  if (DepthOf(text) > Deepest) throw FormatError("JSON is nested too deeply");
   try {
-    return Json::parse(text, limit);
+    return Json::parse(text);
   } catch (const Json::exception& error) {
     throw FormatError(error.what());
   }

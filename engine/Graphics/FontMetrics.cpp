@@ -82,7 +82,7 @@ std::vector<std::string_view> FontMetrics::LinesOf(const TextShape& text, float 
   if (!text.Wrap) return metrics.Lines(text.Text, size);
   float wrapWidth = text.Area.Size().x;
   auto lines = metrics.Lines(text.Text, size, wrapWidth);
-  while (lines.size() > 1 && lines.size() <= Longest && metrics.Width(lines.back(), size) < wrapWidth / 2) {
+  while (wrapWidth > size && lines.size() > 1 && lines.size() <= Longest && metrics.Width(lines.back(), size) < wrapWidth / 2) {
     wrapWidth *= Step;
     auto narrower = metrics.Lines(text.Text, size, wrapWidth);
     if (narrower.size() > lines.size() || CutsAWord(narrower)) break;

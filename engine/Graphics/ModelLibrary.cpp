@@ -1,7 +1,5 @@
 #include "engine/Graphics/ModelLibrary.h"
 
-#include <regex>
-
 #include "engine/Graphics/ModelBuilder.h"
 #include "engine/Storage/Resources.h"
 
@@ -64,38 +62,60 @@ glm::ivec2 ModelLibrary::FindFootprint(const Request& request) const {
   return footprint;
 }
 
+// Removes a number of up to three digits from the end of "NAME_02" and returns it; without one, the name stays and nothing is returned.
+static std::string TakeNumber(std::string& name) {
+  constexpr size_t MostDigits = 3;
+  const size_t mark = name.rfind('_');
+  if (mark == std::string::npos || mark == 0) return "";
+  const std::string number = name.substr(mark + 1);
+  if (number.size() > MostDigits || number.find_first_not_of("0123456789") != std::string::npos) return "";
+  name.resize(mark);
+  return number;
+}
+
+// The theme of the department whose vehicle or person the model is: "B_DEPOT_F_CAR_NEW" is the fire brigade's.
+static std::string FindTheme(const std::string& name) {
+  static constexpr std::pair<const char*, const char*> Themes[] = {{"F", "fire"}, {"P", "police"}, {"R", "medical"}, {"T", "technical"}};
+  const std::string words = "_" + name;
+  for (const auto& [letter, theme] : Themes)
+    for (const char* kind : {"_CAR", "_PERS"})
+      if (words.find(std::string("_") + letter + kind) != std::string::npos) return theme;
+  return "";
+}
+
+static std::string FindStandIn(const std::string& name) {
+  if (name.starts_with("B_")) return "any_building";
+  if (name.starts_with("CA")) return "any_area";
+  if (name.starts_with("D_")) return "any_decoration";
+  if (name.find("_CAR") != std::string::npos) return "any_vehicle";
+  if (name.find("_PERS") != std::string::npos) return "any_person";
+  return "any_object";
+}
+
 // The model itself, or its fallback.
 ModelLibrary::Request ModelLibrary::Find(const std::string& model) const {
+  constexpr size_t LongestName = 100;  // a longer one is no model's, but may come from another player
+  constexpr std::string_view Site = "_CONSTRUCTION";
   ModelLine line = ModelLine::Parse(model);
   Request request{line.Kind, line.Options};
   if (folder.Models.contains(request.Name)) return request;
+  if (request.Name.size() > LongestName) return {FindStandIn(request.Name), request.Slots, true};
 
   // "D_STATUE_MEDIC_02_2" is the model D_STATUE_MEDIC at level 2.
-  std::smatch parts;
-  static const std::regex Numbered("(.+)_(\\d{1,3})");
-  for (std::string name = request.Name; std::regex_match(name, parts, Numbered);) {
-    request.Slots.insert({"level", parts[2]});
-    name = parts[1].str();
+  std::string name = request.Name;
+  for (std::string number; !(number = TakeNumber(name)).empty();) {
+    request.Slots.insert({"level", number});
     if (folder.Models.contains(name)) return {name, request.Slots};
   }
 
-  static const std::regex Department("(?:.*_)?([FPRT])_(?:CAR|PERS).*");
-  static const std::map<std::string, std::string> Themes = {{"F", "fire"}, {"P", "police"}, {"R", "medical"}, {"T", "technical"}};
-  if (std::regex_match(request.Name, parts, Department)) request.Slots.insert({"theme", Themes.at(parts[1])});
-
-  static const std::regex Site("(.+)_CONSTRUCTION");
-  if (std::regex_match(request.Name, parts, Site)) {
-    glm::ivec2 size = GetFootprint(parts[1]);
+  if (const std::string theme = FindTheme(request.Name); !theme.empty()) request.Slots.insert({"theme", theme});
+  if (request.Name.ends_with(Site)) {
+    const Request building = Find(request.Name.substr(0, request.Name.size() - Site.size()));
+    const glm::ivec2 size = FindFootprint(building);
     request.Slots.insert({"footprint", std::to_string(size.x) + "x" + std::to_string(size.y)});
-    return {std::min(size.x, size.y) < 5 ? "site_small" : "site", request.Slots};
+    return {std::min(size.x, size.y) < 5 ? "site_small" : "site", request.Slots, building.IsStandIn};
   }
-  static const std::pair<std::regex, const char*> StandIns[] = {
-      {std::regex("B_.*"), "any_building"},    {std::regex("CA.*"), "any_area"},        {std::regex("D_.*"), "any_decoration"},
-      {std::regex(".*_CAR.*"), "any_vehicle"}, {std::regex(".*_PERS.*"), "any_person"}, {std::regex(".*"), "any_object"},
-  };
-  for (const auto& [names, standIn] : StandIns)
-    if (std::regex_match(request.Name, names)) return {standIn, request.Slots, true};
-  return request;
+  return {FindStandIn(request.Name), request.Slots, true};
 }
 
 }  // namespace vantor::engine

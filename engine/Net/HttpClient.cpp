@@ -75,7 +75,8 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
   curl_easy_setopt(Easy, CURLOPT_URL, request.Url.c_str());
   curl_easy_setopt(Easy, CURLOPT_HTTPHEADER, Headers);
   curl_easy_setopt(Easy, CURLOPT_PROTOCOLS_STR, "http,https");
-  curl_easy_setopt(Easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  // What was meant for an encrypted line never leaves by an open one.
+  curl_easy_setopt(Easy, CURLOPT_REDIR_PROTOCOLS_STR, request.Url.starts_with("http://") ? "http,https" : "https");
   curl_easy_setopt(Easy, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(Easy, CURLOPT_MAXREDIRS, 5L);
   curl_easy_setopt(Easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.TimeOut * 1000));

@@ -2,30 +2,12 @@
 
 #include <curl/curl.h>
 
-#include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
 
 namespace vantor::engine {
 
-namespace {
-
-constexpr size_t LongestLine = 510;
-constexpr size_t LongestAnswer = 16384;
-
-std::string_view TakeWord(std::string_view& text) {
-  const std::string_view word = text.substr(0, text.find(' '));
-  text.remove_prefix(word.size());
-  text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
-  return word;
-}
-
-// The last parameter may begin with a colon, in which case it can contain spaces.
-std::string TakeParameter(std::string_view& text) {
-  if (text.starts_with(':')) return std::string(std::exchange(text, {}).substr(1));
-  return std::string(TakeWord(text));
-}
-
-}  // namespace
+static constexpr size_t LongestLine = 510;
+static constexpr size_t LongestAnswer = 16384;
 
 IrcConnection::IrcConnection()
     : multi(curl_multi_init(), [](void* handle) { curl_multi_cleanup(handle); }), line(nullptr, curl_easy_cleanup) {}
@@ -122,31 +104,20 @@ void IrcConnection::Read(std::string_view text) {
                                                          {"PART", &IrcConnection::Parted},      {"KICK", &IrcConnection::Parted},
                                                          {"NICK", &IrcConnection::NickChanged}, {"MODE", &IrcConnection::ModeChanged}};
 
-  IrcEvent event;
-  if (text.starts_with(':')) {
-    const std::string_view origin = TakeWord(text).substr(1);
-    const size_t mark = std::min(origin.find('!'), origin.size());
-    event.Nick = origin.substr(0, mark);
-    if (mark < origin.size()) event.UserName = origin.substr(mark + 1, origin.find('@', mark) - mark - 1);
-  }
-  const std::string_view command = TakeWord(text);
-  event.Target = TakeParameter(text);
+  auto [command, event] = IrcLine::Parse(text);
   if (event.Target.empty()) return;
-  if (command == "PING") return Send("PONG :" + event.Target);
+  if (command == "PING") {
+    std::erase_if(outgoing, [](const std::string& waiting) { return waiting.starts_with("PONG "); });  // one answers a flood, too
+    return Send("PONG :" + event.Target);
+  }
   if (command == "ERROR") return void(events.emplace_back(&IrcConnection::Failed, IrcEvent{.Text = event.Target}));
-  if (command == "KICK") event.Nick = TakeParameter(text);
-  event.Text = text.substr(text.starts_with(':'));
-
   if (command == "PRIVMSG") {
     const bool isRequest = event.Text.starts_with('\x01');  // a client-to-client request
     const bool isForChannel = event.Target.find_first_of("#&+!") == 0;
     if (!isRequest) events.emplace_back(isForChannel ? &IrcConnection::ChannelMessage : &IrcConnection::PrivateMessage, event);
   }
   if (const auto found = kinds.find(command); found != kinds.end()) events.emplace_back(found->second, event);
-  if (command.size() == 3 && std::ranges::all_of(command, [](char c) { return c >= '0' && c <= '9'; })) {
-    event.Code = *ParseNumber<int>(command);
-    events.emplace_back(&IrcConnection::Replied, event);
-  }
+  if (event.Code > 0) events.emplace_back(&IrcConnection::Replied, event);
 }
 
 void IrcConnection::Fail(const std::string& reason) {

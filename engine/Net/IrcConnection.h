@@ -9,6 +9,7 @@
 #include <utility>
 
 #include "engine/Net/IgnoreCase.h"
+#include "engine/Net/IrcLine.h"
 
 namespace vantor::engine {
 
@@ -19,14 +20,6 @@ struct IrcLogin {
   std::string Nick;
   std::string UserName;
   std::string RealName;
-};
-
-struct IrcEvent {
-  std::string Nick;      // the sender; the server's name for its replies
-  std::string UserName;  // the sender's user name
-  std::string Target;    // the channel or nick concerned; for a nick change, the new nick
-  std::string Text;
-  int Code = 0;  // the numeric code of a server reply
 };
 
 // A non-blocking connection to an IRC server. All progress and all handlers happen inside Poll. Handlers may call any method, including

@@ -3,6 +3,8 @@
 #include <Ogre.h>
 
 #include "engine/Core/Console.h"
+#include "engine/Core/Errors.h"
+#include "engine/Graphics/ImageHeader.h"
 
 namespace vantor::engine {
 namespace {
@@ -92,7 +94,11 @@ PictureStore::Entry PictureStore::Load(const ModelPicture& model) {
 PictureStore::Entry PictureStore::Load(const ImagePicture& picture) {
   Ogre::Image image;
   try {
-    image.load(Ogre::Root::openFileStream(picture.File.string()), picture.File.extension().string().substr(1));
+    const auto file = Ogre::Root::openFileStream(picture.File.string());
+    const auto header = ImageHeader::Read(file->getAsString());
+    if (!header) throw FormatError("it is no PNG or JPEG of a reasonable size");
+    file->seek(0);
+    image.load(file, header->Kind);
   } catch (const std::exception& error) {
     Console::Warn("Cannot read the picture " + picture.File.string() + ": " + error.what());
     return Load(Pictures::MakePlaceholder());

@@ -89,7 +89,15 @@ TEST(JsonTest, NamesTheMemberThatIsWrong) {
         R"({"Levels":3})", R"({"ByName":{"a":{"Amount":[]}}})", R"({"item_type":{}})"})
     EXPECT_THROW(FromJson<Reward>(ParseJson(text)), FormatError) << text;
   EXPECT_THROW(ParseJson("{\"a\":"), FormatError);
-  EXPECT_THROW(ParseJson(std::string(100000, '[')), FormatError);
+}
+
+TEST(JsonTest, RefusesToNestTooDeeply) {
+  const auto nest = [](int depth) { return std::string(depth, '[') + std::string(depth, ']'); };
+  EXPECT_NO_THROW(ParseJson(nest(200)));
+  EXPECT_THROW(ParseJson(nest(201)), FormatError);
+  EXPECT_THROW(ParseJson(R"(["\\",)" + nest(201) + "]"), FormatError);
+  EXPECT_NO_THROW(ParseJson(R"(["\\\")" + std::string(300, '[') + "\"]"));
+  EXPECT_THROW(ParseJson(std::string(100'000, '[')), FormatError);
 }
 
 }  // namespace vantor::engine

@@ -53,6 +53,8 @@ TEST(FontMetrics, PaintedLinesFillTheLastOneWithoutCuttingWords) {
   };
   EXPECT_THAT(lines("we are all ready to go", "we are all ready to"), ElementsAre("we are all", "ready to go"));
   EXPECT_THAT(lines("Löschfahrzeugführer an", "Löschfahrzeugführer"), ElementsAre("Löschfahrzeugführer", "an"));
+  EXPECT_THAT(lines("\n", "ready"), ElementsAre("", ""));
+  EXPECT_THAT(lines("a\n", "ready"), ElementsAre("a", ""));
 }
 
 TEST(FontMetrics, ShrinkingTextFitsItsArea) {

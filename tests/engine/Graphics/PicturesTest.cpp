@@ -39,6 +39,13 @@ TEST(Pictures, MissingOnesGetAStandIn) {
   EXPECT_FALSE(Pictures::Exists("Icons/nothing"));
 }
 
+// Players store their own flag as any text.
+TEST(Pictures, NamesFromOutsideNeverBuildAModel) {
+  for (const std::string& name :
+       {std::string(100'000, 'a'), std::string(100'000, '_'), std::string("X_CONSTRUCTION footprint=30000x30000")})
+    EXPECT_FALSE(Pictures::Exists("Icons/Flags/" + name)) << name.substr(0, 40);
+}
+
 TEST(Pictures, NewOnesCanBeAddedWhileTheGameRuns) {
   Pictures::Add("photo/1", PixelPicture{{1, 1}, {255, 0, 0, 255}});
   EXPECT_EQ(std::get<PixelPicture>(Pictures::Find("photo/1")).Bytes[0], 255);

@@ -97,6 +97,20 @@ TEST_F(IrcConnectionTest, ReadsWhatTheServerSays) {
   EXPECT_THAT(server.Received, testing::Not(Contains(testing::HasSubstr("VERSION"))));
 }
 
+TEST_F(IrcConnectionTest, AnswersAFloodOfPingsOnce) {
+  Connect(anna, "Anna", "12");
+  server.Received.clear();
+  anna.Irc.SendDelay = 1000;
+  anna.Irc.Say("#Club", "last");
+  PollUntil([&] { return !server.Received.empty(); });
+  for (int i = 0; i < 100; ++i) server.Send("PING :" + std::to_string(i));
+  server.Send(":Bob!34@host PRIVMSG #Club :x");
+  PollUntil([&] { return !anna.Log.empty(); });
+  anna.Irc.Quit();
+  PollUntil([&] { return server.Received.back().starts_with("QUIT"); });
+  EXPECT_THAT(server.Received, ElementsAre("PRIVMSG #Club :last", "PONG :99", "QUIT :"));
+}
+
 TEST_F(IrcConnectionTest, CutsLongLinesBetweenCharacters) {
   Connect(anna, "Anna", "12");
   std::string text = "xy";

@@ -4,14 +4,13 @@
 
 #include <fstream>
 
+#include "engine/Graphics/ImageHeader.h"
 #include "engine/Graphics/Pictures.h"
 #include "game/Core/Logging/LogFactory.h"
 
 namespace vantor::socialnetwork {
 
 static constexpr size_t largestPortrait = 2 << 20;  // bytes
-
-static bool IsPngOrJpeg(const std::string& bytes) { return bytes.starts_with("\x89PNG") || bytes.starts_with("\xff\xd8\xff"); }
 
 ProfilePictureLoader::~ProfilePictureLoader() {
   std::error_code ignored;
@@ -28,7 +27,7 @@ void ProfilePictureLoader::Load(const std::string& address, OnLoaded onLoaded) {
   }
   if (!http) http.emplace();
   http->Send({.Url = address, .MaxAnswerSize = largestPortrait}, [this, onLoaded = std::move(onLoaded)](const HttpCall& call) {
-    const auto picture = call.Status == 200 && IsPngOrJpeg(call.Body) ? Keep(call.Body) : std::nullopt;
+    const auto picture = call.Status == 200 && ImageHeader::Read(call.Body) ? Keep(call.Body) : std::nullopt;
     if (!picture) return Logger<ProfilePictureLoader>().LogInfo("A profile picture could not be loaded. {0}", call.ErrorText);
     onLoaded(*picture);
   });

@@ -8,6 +8,8 @@
 
 namespace vantor::chat {
 
+static constexpr int mostLines = 300;  // older ones are forgotten
+
 void ChatListContext::SetEventListeners() {
   Listen(ChatEvents::ChatStarted, &ChatListContext::Clear);
   Listen(ChatEvents::NewMessageReceived, &ChatListContext::OnNewMessageReceived);
@@ -38,6 +40,7 @@ void ChatListContext::OnNewMessageReceived(const Ptr<ChatTextMessage>& message) 
   line->Refresh();
   const auto newer = std::ranges::count_if(Messages, [&](const auto& other) { return other->Timestamp > timestamp; });
   Messages.Insert(static_cast<int>(newer), line);
+  if (Messages.GetCount() > mostLines) Messages.RemoveAt(mostLines);
   for (int i = 0; i < Messages.GetCount(); ++i) Messages[i]->isEven = i % 2 == 0;
   RecountNewMessages();
   EventManager->QueueEvent(ChatEvents::ChatLogItemsUpdate);

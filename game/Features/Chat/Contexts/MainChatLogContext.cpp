@@ -92,16 +92,21 @@ void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>
 
 // --- The list and the buttons
 
-// Rows that stay in place keep their widgets, so a new line costs one row.
+// Rows that stay keep their widgets, so a new line costs one row.
 void MainChatLogContext::OnChatLogItemsUpdate() {
   std::vector<Ptr<syndicatelog::TimedEntryContext>> rows(ChatList->Messages.begin(), ChatList->Messages.end());
   rows.insert(rows.end(), LogList->Entries.begin(), LogList->Entries.end());
   std::ranges::reverse(rows);
   std::ranges::stable_sort(rows, {}, [](const auto& row) { return row->Timestamp.Get(); });
-  const auto firstChanged = std::ranges::mismatch(rows, MixedListItems).in1;
-  while (MixedListItems.GetCount() > firstChanged - rows.begin()) MixedListItems.RemoveAt(MixedListItems.GetCount() - 1);
-  for (auto row = firstChanged; row != rows.end(); ++row) MixedListItems.Add(*row);
-  EventManager->FireImmediately(ChatEvents::LinesCounted, MixedListItems.GetCount());
+  std::set<const Object*> kept;
+  for (const auto& row : rows) kept.insert(row.Get());
+  for (int i = MixedListItems.GetCount() - 1; i >= 0; --i)
+    if (!kept.contains(MixedListItems[i].Get())) MixedListItems.RemoveAt(i);
+  const int count = static_cast<int>(rows.size());
+  for (int i = 0; i < count; ++i)
+    if (i == MixedListItems.GetCount() || MixedListItems[i] != rows[i]) MixedListItems.Insert(i, rows[i]);
+  while (MixedListItems.GetCount() > count) MixedListItems.RemoveAt(count);
+  EventManager->FireImmediately(ChatEvents::LinesCounted, count);
 }
 
 void MainChatLogContext::OnSendButtonClick() {

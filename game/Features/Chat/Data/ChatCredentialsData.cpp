@@ -1,5 +1,7 @@
 #include "game/Features/Chat/Data/ChatCredentialsData.h"
 
+#include "game/Features/Player/Utils/PlayerConversion.h"
+
 namespace vantor::chat {
 
 ChatStatus ChatStatusManager::FromString(const std::string& text) {
@@ -11,7 +13,7 @@ ChatStatus ChatStatusManager::FromString(const std::string& text) {
 
 std::string ChatCredentialsData::ToText() const {
   return "Server: " + Server + ", Port: " + std::to_string(Port) + "; Channel: " + Channel + ", Status: " + ToName(Status) +
-         "; User: " + UserName;
+         "; User: " + player::PlayerConversion::ToGuestIfNecessary(UserName, PlayerId);
 }
 
 }  // namespace vantor::chat

@@ -14,17 +14,18 @@ static constexpr int cannotSendToChannel = 404;
 static constexpr int nicknameInUse = 433;
 static constexpr int firstErrorReply = 400;
 
-// IRC allows only a few ASCII characters in nicks, and no leading digit.
-static std::string ToNick(std::string name) {
+// IRC allows only a few ASCII characters in nicks, and no leading digit. Guests are numbered: their names would open their accounts.
+static std::string ToNick(std::string name, int playerId) {
+  if (player::PlayerConversion::IsGuest(name)) return "Guest" + player::PlayerConversion::GetGeneratedGuestId(playerId);
   std::ranges::replace_if(
       name, [](unsigned char letter) { return letter > 127 || !std::isalnum(letter); }, '_');
   return name.empty() || std::isdigit(name.front()) ? "_" + name : name;
 }
 
-// Members are shown under their names, which a nick may not be able to hold.
-static std::string FindName(const std::string& nick) {
+// Members are shown under their names, which a nick may not be able to hold; two names can have the same nick.
+static std::string FindName(const std::string& nick, const std::string& playerId) {
   for (const auto& member : syndicate::SyndicateItem::Mine->Members)
-    if (ToNick(member->ScreenName) == nick) return member->ScreenName;
+    if (std::to_string(member->PlayerId) == playerId && ToNick(member->ScreenName, member->PlayerId) == nick) return member->ScreenName;
   return nick;
 }
 
@@ -59,12 +60,13 @@ void IrcConnector::Connect(const Ptr<ChatCredentialsData>& data) {
 void IrcConnector::LogIn() {
   Logger<IrcConnector>().LogDebug("IRC Login: {0}", *credentials);
   reconnectAt.reset();
+  const auto nick = ToNick(credentials->UserName, credentials->PlayerId);
   irc.Connect({.Server = credentials->Server,
                .Port = static_cast<uint16_t>(credentials->Port),
                .Password = credentials->Password,
-               .Nick = ToNick(credentials->UserName),
+               .Nick = nick,
                .UserName = std::to_string(credentials->PlayerId),
-               .RealName = credentials->UserName});
+               .RealName = nick});
 }
 
 void IrcConnector::Disconnect() {
@@ -102,7 +104,7 @@ void IrcConnector::OnChannelMessage(const IrcEvent& event) {
   const auto userName = event.UserName.substr(event.UserName.starts_with('~'));  // servers mark names that they could not verify
   Ptr<ChatMessage> message;
   try {
-    message = ChatMessage::ParseMessage(event.Text, FindName(event.Nick), userName, ServerTime::UnixTimestamp());
+    message = ChatMessage::ParseMessage(event.Text, FindName(event.Nick, userName), userName, ServerTime::UnixTimestamp());
   } catch (const ArgumentError& error) {
     Logger<IrcConnector>().LogWarning("Exception while listening to IRC: {0}", error.what());
   }

@@ -6,8 +6,10 @@
 
 namespace vantor::player {
 
+bool PlayerConversion::IsGuest(const std::string& name) { return backend::GetTextLength(name) >= 31; }
+
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, int id) {
-  return backend::GetTextLength(name) < 31 ? name : engine::Texts::Get("Player.Default.Name") + GetGeneratedGuestId(id);
+  return IsGuest(name) ? engine::Texts::Get("Player.Default.Name") + GetGeneratedGuestId(id) : name;
 }
 
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, const std::string& id) {

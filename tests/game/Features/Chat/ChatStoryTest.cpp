@@ -106,12 +106,40 @@ TEST_F(ChatStory, ItSurvivesBadLinesAndComesBackByItself) {
 
   EXPECT_THAT(GetTexts("Message/Nick").back(), testing::StartsWith("Mara Lindholm · "));
   GameDriver::Picture("syndicate-chat");
+  server.Send(":Mara_Lindholm!~102@host PRIVMSG #syndicate :I am Mara, too!");
+  Until([] { return GetTexts("Message/Text").back() == "I am Mara, too!"; });
+  EXPECT_THAT(GetTexts("Message/Nick").back(), testing::StartsWith("Mara_Lindholm · "));
 
   const auto lost = ExpectLogged("IRC Connection Error!");
   server.Disconnect();
   Until([] { return !IsConnected(); });
   EXPECT_TRUE(Ui::IsShown("NoChat"));
   Until(IsConnected);
+}
+
+// Whoever knows a guest's name can log in as them.
+TEST_F(ChatStory, AGuestsNameStaysSecret) {
+  IrcServer server;
+  poll = [&] { server.Poll(); };
+  const std::string name(50, 'x');
+  State().PlayerStatus.Name = name;
+  JoinChat(server.Port());
+  EXPECT_THAT(server.Received, testing::Contains(testing::StartsWith("NICK Guest")));
+  EXPECT_THAT(server.Received, testing::Not(testing::Contains(testing::HasSubstr(name))));
+  ToggleChat();
+  Write("Hello");
+  Until([] { return !GetTexts("Message/Nick").empty(); });
+  EXPECT_THAT(GetTexts("Message/Nick").back(), testing::StartsWith("Guest"));
+}
+
+TEST_F(ChatStory, OnlyTheLatestLinesAreKept) {
+  IrcServer server;
+  poll = [&] { server.Poll(); };
+  JoinChat(server.Port());
+  ToggleChat();
+  for (int i = 1; i <= 400; ++i) server.Send(":Anna!~102@host PRIVMSG #syndicate :Line " + std::to_string(i));
+  Until([] { return !GetTexts("Message/Text").empty() && GetTexts("Message/Text").back() == "Line 400"; });
+  EXPECT_THAT(GetTexts("Message/Text"), testing::AllOf(testing::SizeIs(300), testing::Contains("Line 101")));
 }
 
 TEST_F(ChatStory, ChangesThatFollowEachOtherQuicklyAreAllSeenWithinSeconds) {

@@ -24,12 +24,18 @@ static constexpr std::pair<int CurrencyComponent::*, const char*> currencies[] =
                                                                                   {&CurrencyComponent::TYP, "typ"},
                                                                                   {&CurrencyComponent::REP, "rep"}};
 
-static CurrencyComponent Amounts(auto credits, auto emeralds, auto typ, auto rep) {
+// A server may report anything. Within this limit, two amounts can be added and compared.
+static int Limit(double amount) {
+  constexpr double most = 1e9;
+  return static_cast<int>(std::clamp(amount, -most, most));
+}
+
+static CurrencyComponent Amounts(double credits, double emeralds, double typ, double rep) {
   CurrencyComponent amounts;
-  amounts.Credits = static_cast<int>(credits);
-  amounts.EMeralds = static_cast<int>(emeralds);
-  amounts.TYP = static_cast<int>(typ);
-  amounts.REP = static_cast<int>(rep);
+  amounts.Credits = Limit(credits);
+  amounts.EMeralds = Limit(emeralds);
+  amounts.TYP = Limit(typ);
+  amounts.REP = Limit(rep);
   return amounts;
 }
 
@@ -70,7 +76,7 @@ void CurrencySystem::OnInit() {
     initialized = true;
   };
   const auto onGainedCredits = [=, this](int gained) {
-    if (counters) counters->GainedCredits = gained;
+    if (counters) counters->GainedCredits = Limit(gained);
     onPartLoaded();
   };
   Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), true);
@@ -98,14 +104,15 @@ void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {
 void CurrencySystem::OnUpgradeServerResponseReceived(const core::GameEvent& event) {
   const auto paid = event.CastEventDataAllowNull<Ptr<backend::research::UpgradeResponseData>>();
   if (!paid || !owned) return;
-  ApplyBalance(Amounts(owned->Credits, owned->EMeralds - paid->EmeraldsPaid, owned->TYP - paid->TYPPaid, owned->REP), UpdateReason::None,
-               false);
+  ApplyBalance(Amounts(owned->Credits, owned->EMeralds - Limit(paid->EmeraldsPaid), owned->TYP - Limit(paid->TYPPaid), owned->REP),
+               UpdateReason::None, false);
 }
 
 // Above the limit nothing is added, but bought credits stay. The server may also take back what was assumed.
 void CurrencySystem::OnAddCredits(int credits) {
   if (!owned) return;
-  owned->Credits += std::min(credits, std::max(0, Backend->HqLevel->GetTotalMaxCredits() - owned->Credits));
+  const int room = std::max(0, Limit(Backend->HqLevel->GetTotalMaxCredits()) - owned->Credits);
+  owned->Credits = Limit(owned->Credits + std::min(Limit(credits), room));
   PostBalanceChanged(credits, false);
 }
 
@@ -121,7 +128,7 @@ void CurrencySystem::ApplyBalance(const CurrencyComponent& balance, UpdateReason
 void CurrencySystem::PostBalanceChanged(int creditsDifference, bool ignoreCreditsGain) {
   EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
   if (creditsDifference < 1 || !initialized || ignoreCreditsGain) return;
-  counters->GainedCredits += creditsDifference;
+  counters->GainedCredits = Limit(double(counters->GainedCredits) + creditsDifference);
   EventManager->QueueEvent(CurrencyEvent::GainedCreditsChanged, playerEntityId);
 }
 
@@ -181,7 +188,7 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
   shortage->FailedAction = failedAction;
   shortage->MissingCredits = costs.Credits - owned->Credits;
   const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*Backend, static_cast<float>(shortage->MissingCredits));
-  shortage->RequiredEmeralds = static_cast<int>(std::ceil(emeralds));
+  shortage->RequiredEmeralds = Limit(std::ceil(emeralds));
   EventManager->QueueEvent(CurrencyEvent::InsufficientCredits, shortage);
   return false;
 }

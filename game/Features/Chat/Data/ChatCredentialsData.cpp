@@ -1,7 +1,5 @@
 #include "game/Features/Chat/Data/ChatCredentialsData.h"
 
-#include "game/Features/Player/Utils/PlayerConversion.h"
-
 namespace vantor::chat {
 
 ChatStatus ChatStatusManager::FromString(const std::string& text) {
@@ -13,7 +11,7 @@ ChatStatus ChatStatusManager::FromString(const std::string& text) {
 
 std::string ChatCredentialsData::ToText() const {
   return "Server: " + Server + ", Port: " + std::to_string(Port) + "; Channel: " + Channel + ", Status: " + ToName(Status) +
-         "; User: " + player::PlayerConversion::ToGuestIfNecessary(UserName, PlayerId);
+         "; Player: " + std::to_string(PlayerId);
 }
 
 }  // namespace vantor::chat

@@ -23,7 +23,7 @@ struct ChatCredentialsData : Object {
   bool Registering() const { return Status == ChatStatus::Registered; }
   bool CanConnect() const { return Status == ChatStatus::Voice || Status == ChatStatus::Mute; }
   bool ShouldDisconnect() const { return Registering() || Status == ChatStatus::Ban; }
-  std::string ToText() const override;  // for the log
+  std::string ToText() const override;  // for the log; a guest's name is a secret, too
 };
 
 }  // namespace vantor::chat

@@ -17,6 +17,7 @@
 #include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -52,26 +53,11 @@ static const auto& GetEventSounds() {
   return sounds;
 }
 
-// The sound of a finished construction when it is selected. The first entry that its type id contains wins.
+// The sound of a finished construction other than a depot when it is selected. The first entry that its type id contains wins.
 static const std::pair<const char*, const char*> selectionSounds[] = {
     {"B_HQ", "DEPOT_HQ_SELECT"},
-    {"B_DEPOT_R_CAR_NA", "DEPOT_RTW_SELECT"},
-    {"B_DEPOT_R_CAR_RW", "DEPOT_RTW_SELECT"},
-    {"B_DEPOT_R_CAR_SH", "DEPOT_RTW_SELECT"},
-    {"B_DEPOT_F_CAR_RW", "DEPOT_RW_SELECT"},
-    {"B_DEPOT_F_CAR_TL", "DEPOT_RW_SELECT"},
-    {"B_DEPOT_F_CAR_DL", "DEPOT_RW_SELECT"},
-    {"B_DEPOT_P_CAR_SW", "DEPOT_STW_SELECT"},
-    {"B_DEPOT_P_CAR_SEK", "DEPOT_SEK_SELECT"},
-    {"B_DEPOT_T_CAR_AW", "DEPOT_ASF_SELECT"},
-    {"B_DEPOT_T_CAR_IG", "DEPOT_ASF_SELECT"},
-    {"B_DEPOT_T_CAR_KF", "DEPOT_ASF_SELECT"},
-    {"B_DEPOT_R_CAR_RB", "DEPOT_BOAT_SELECT"},
-    {"B_DEPOT_F_CAR_LB", "DEPOT_BOAT_SELECT"},
-    {"B_DEPOT_F_CAR_LF", "DEPOT_LF_SELECT"},
     {"D_FLAG_", "DEPOT_FLAG_SELECT"},
     {"D_FOUNTAIN_02", "DEPOT_FOUNTAIN_SELECT"},
-    {"B_DEPOT_T_CAR_BH", "DEPOT_BH_SELECT"},
     {"D_HEDGE_LONG_01", "DEPOT_VEGETATION_SELECT"},
     {"D_FLOWERS_", "DEPOT_VEGETATION_SELECT"},
     {"D_TREE_", "DEPOT_VEGETATION_SELECT"},
@@ -129,9 +115,11 @@ std::string SoundEffectSystem::ChooseSelectionSound(int entityId) const {
       isRunning(EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(entityId)))
     return "Tools01";
   if (EntityManager->GetComponent<demolishing::DemolitionComponent>(entityId)) return "CONSTRUCTION_AREA_START";
-  if (const auto type = EntityManager->GetComponent<constructions::TypeComponent>(entityId))
-    for (const auto& [part, sound] : selectionSounds)
-      if (type->TypeId.find(part) != std::string::npos) return sound;
+  const auto type = EntityManager->GetComponent<constructions::TypeComponent>(entityId);
+  if (!type) return "";
+  if (const auto* vehicle = units::UnitTypes::FindOfDepot(type->TypeId)) return vehicle->DepotSound;
+  for (const auto& [part, sound] : selectionSounds)
+    if (type->TypeId.find(part) != std::string::npos) return sound;
   return "";
 }
 

@@ -1,14 +1,17 @@
 #include "game/UI/SpriteNameConversion.h"
 
 #include "engine/Core/TextValue.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::ui {
 
 static const std::string folder = "Icons/building/";
 
+// Boats and aircraft live in depots that look like no other.
 static bool HasOwnSprite(const std::string& typeId) {
-  static constexpr const char* types[] = {"B_DEPOT_T_CAR_BH", "B_DEPOT_F_CAR_LB", "B_DEPOT_R_CAR_RB", "B_DEPOT_F_CAR_LF", "B_HQ", "B_DEV"};
-  return std::ranges::any_of(types, [&](const char* type) { return typeId.starts_with(type); });
+  if (typeId.starts_with("B_HQ") || typeId.starts_with("B_DEV")) return true;
+  const auto* vehicle = units::UnitTypes::FindOfDepot(typeId);
+  return vehicle && vehicle->Category != realtimeoperations::UnitCategory::VEHICLE;
 }
 
 // The other depots of a department share one.

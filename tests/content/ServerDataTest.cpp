@@ -5,6 +5,8 @@
 
 #include "engine/Storage/Resources.h"
 #include "game/Core/TextTable.h"
+#include "game/Core/TypeIdComparator.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "tests/content/ServerData.h"
 
 namespace vantor::content {
@@ -108,6 +110,29 @@ TEST(ServerData, UnitsHaveADepotACrewAndResearch) {
   for (const json& force : LoadServerData("forces"))
     for (const json& level : force.at("levels"))
       EXPECT_LE(level.at("shop_available_from_dev_level"), catalogue.buildings.at("B_DEV").at("Levels").size()) << force.at("identifier");
+}
+
+TEST(ServerData, TheTableOfUnitsKnowsEachOfThem) {
+  using enum realtimeoperations::UnitCategory;
+  std::set<std::string> listed, vehicles;
+  for (const auto& type : units::UnitTypes::All()) listed.insert(type.Id);
+  EXPECT_EQ(listed, Ids(LoadServerData("forces")));
+
+  for (const json& vehicle : LoadServerData("vehicles"))
+    for (const json& person : vehicle.at("personnel"))
+      EXPECT_EQ(units::UnitTypes::Find(person.at("identifier").get<std::string>())->Vehicle, vehicle.at("identifier").get<std::string>());
+
+  for (const auto& [unit, depot] : Catalogue().depots) {
+    const auto* type = units::UnitTypes::FindOfDepot(depot);
+    ASSERT_TRUE(type) << depot;
+    vehicles.insert(unit);
+    EXPECT_FALSE(type->DepotSound.empty()) << unit;
+    EXPECT_EQ(type->Category == VEHICLE, type->WayOut == glm::vec3()) << unit;
+    EXPECT_EQ(type->Category == SHIP || type->Category == AIRPLANE, TypeIdComparator::IsWaterDepot(depot)) << unit;
+    EXPECT_TRUE(Resources::Exists("templates/Objects/Vehicle/Vehicle_Squad/" + unit + ".xml"));
+  }
+  const auto& shown = units::VantorPrototypeSort::entrance;
+  EXPECT_EQ(std::set(shown.begin(), shown.end()), vehicles);
 }
 
 TEST(ServerData, EveryOperationCanBePlayedAndPays) {

@@ -1,8 +1,8 @@
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::automissions {
 
@@ -21,10 +21,7 @@ void RequestedUnitItemsData::AddItem(const Ptr<realtimeoperations::UnitItemConte
 }
 
 void RequestedUnitItemsData::SortItems() {
-  std::ranges::stable_sort(items, {}, [](const auto& item) {
-    const auto& order = realtimeoperations::VantorPrototypeSort::entrance;
-    return std::ranges::find(order, item->UnitItem->Type.Get(), [](auto name) { return ToName(name); }) - order.begin();
-  });
+  std::ranges::stable_sort(items, {}, [](const auto& item) { return units::VantorPrototypeSort::GetPlace(item->UnitItem->Type); });
 }
 
 int RequestedUnitItemsData::GetFastAlarmCount() const {

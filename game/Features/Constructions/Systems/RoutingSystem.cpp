@@ -12,6 +12,7 @@
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
 
@@ -127,10 +128,8 @@ void RoutingSystem::OnVisitingPlayer() { AutoMissionRetractLogic::RemoveAll(); }
 std::vector<glm::vec3> RoutingSystem::GetPathOut(int depotEntityId, const SceneObject& depot, const std::string& unitTypeId) const {
   const auto routing = EntityManager->GetComponent<RoutingComponent>(depotEntityId);
   if (!routing) {
-    static const std::map<std::string, glm::vec3> courses{
-        {"F_CAR_LB", {2, 0, 98}}, {"R_CAR_RB", {2, 0, 98}}, {"F_CAR_LF", {2, 20, 98}}, {"T_CAR_BH", {22, 100, -102}}};
-    const auto course = courses.find(unitTypeId);
-    return course == courses.end() ? std::vector<glm::vec3>() : std::vector{depot.GetPosition() + course->second};
+    const auto* vehicle = units::UnitTypes::Find(unitTypeId);
+    return vehicle && vehicle->WayOut != glm::vec3() ? std::vector{depot.GetPosition() + vehicle->WayOut} : std::vector<glm::vec3>();
   }
   std::vector<glm::vec3> path;
   for (const int place : routing->ReversedLaneToExit | std::views::reverse) {

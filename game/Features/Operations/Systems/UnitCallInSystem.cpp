@@ -17,6 +17,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -167,13 +168,11 @@ void UnitCallInSystem::OnCleanUpOperation() {
 
 void UnitCallInSystem::OnCheatAvailableUnits() {
   cheatUnitMode = true;
-  static const std::string unitTypes[]{"F_CAR_RW", "F_CAR_TL",  "F_CAR_DL", "F_CAR_LB", "F_CAR_LF", "R_CAR_NA", "R_CAR_RW", "R_CAR_RB",
-                                       "P_CAR_SW", "P_CAR_SEK", "T_CAR_AW", "T_CAR_KF", "T_CAR_IG", "T_CAR_BH", "R_CAR_SH"};
   constexpr int planes = 1, otherUnits = 9;
   const int player = player::PlayerStatusSystem::EntityId;
   const auto units = EntityManager->GetComponent<units::AvailableUnitsComponent>(player);
   if (!units) return;
-  for (const auto& unitType : unitTypes) {
+  for (const auto& unitType : units::VantorPrototypeSort::entrance) {
     units->ResetBlockedUnits(unitType);
     units->SetExistingOwnedUnits(unitType, unitType == "F_CAR_LF" ? planes : otherUnits);
   }

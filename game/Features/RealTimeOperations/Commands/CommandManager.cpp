@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -84,8 +83,8 @@ void CommandManager::Execute(const CommandContext& context) {
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {
   const auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning() || !target || !session.Environment->IsHighlighted(*target)) return false;
-  if (specialForce == ToName(VantorPrototypeNames::S_CAR_LH)) return target->IsBurning();
-  return specialForce == ToName(VantorPrototypeNames::S_CAR_RH) && VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
+  if (specialForce == "S_CAR_LH") return target->IsBurning();
+  return specialForce == "S_CAR_RH" && VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
 }
 
 }  // namespace vantor::realtimeoperations

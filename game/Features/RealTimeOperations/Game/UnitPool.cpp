@@ -5,6 +5,7 @@
 #include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::realtimeoperations {
 
@@ -16,14 +17,8 @@ static bool RemoveOneUnit(std::vector<std::string>& pool, const std::string& uni
 }
 
 static UnitCategory GetCategory(const std::string& unitType) {
-  using enum UnitCategory;
-  static const std::map<std::string, UnitCategory> categories{
-      {"F_CAR_TL", VEHICLE}, {"F_CAR_DL", VEHICLE}, {"F_CAR_RW", VEHICLE},    {"R_CAR_NA", VEHICLE},
-      {"R_CAR_RW", VEHICLE}, {"R_CAR_SH", VEHICLE}, {"P_CAR_SW", VEHICLE},    {"P_CAR_SEK", VEHICLE},
-      {"T_CAR_AW", VEHICLE}, {"T_CAR_KF", VEHICLE}, {"T_CAR_IG", VEHICLE},    {"T_CAR_SH", VEHICLE},
-      {"F_CAR_LB", SHIP},    {"R_CAR_RB", SHIP},    {"T_CAR_BH", HELICOPTER}, {"F_CAR_LF", AIRPLANE}};
-  const auto found = categories.find(unitType);
-  return found == categories.end() ? NONE : found->second;
+  const auto* unit = units::UnitTypes::Find(unitType);
+  return unit ? unit->Category : UnitCategory::NONE;
 }
 
 UnitPool::UnitPool(const operations::OperationData& operation)
@@ -58,7 +53,8 @@ void UnitPool::Count(const std::string& unitType, int change) {
 
 int UnitPool::GetRoom(UnitCategory category) const {
   const int inAll = maximum - calledInCount;
-  return category == UnitCategory::NONE ? inAll : std::min(inAll, room.at(category));
+  const auto limit = room.find(category);
+  return limit == room.end() ? inAll : std::min(inAll, limit->second);
 }
 
 bool UnitPool::IsFull(const std::string& unitType) const { return GetRoom(GetCategory(unitType)) <= 0; }

@@ -8,28 +8,11 @@
 #include "game/Features/RealTimeOperations/Prototypes/PrototypeResearch.h"
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::realtimeoperations {
 
 namespace {
-
-const std::map<SquadType, VantorPrototypeNames>& GetAlternativePrototypeNames() {
-  using enum SquadType;
-  using enum VantorPrototypeNames;
-  static const std::map<SquadType, VantorPrototypeNames> names{{SQUAD_POLICEMAN, P_PERS_POL}, {SQUAD_FIREFIGHTER, F_PERS_FWM},
-                                                               {SQUAD_DOCTOR, R_PERS_DOC},    {SQUAD_PARAMEDICS, R_PERS_SAN},
-                                                               {SQUAD_ENGINEER, T_PERS_ING},  {SQUAD_SEK, P_PERS_SEK},
-                                                               {SQUAD_DOG, R_PERS_DOG},       {SQUAD_RW, F_CAR_RW},
-                                                               {SQUAD_TLF, F_CAR_TL},         {SQUAD_DLF, F_CAR_DL},
-                                                               {SQUAD_NAW, R_CAR_NA},         {SQUAD_TOWCAR, T_CAR_AW},
-                                                               {SQUAD_RTW, R_CAR_RW},         {SQUAD_CRANE, T_CAR_KF},
-                                                               {SQUAD_EN, T_CAR_IG},          {SQUAD_LB, F_CAR_LB},
-                                                               {SQUAD_RB, R_CAR_RB},          {SQUAD_BH, T_CAR_BH},
-                                                               {SQUAD_LF, F_CAR_LF},          {SQUAD_SEKT, P_CAR_SEK},
-                                                               {SQUAD_RDT, R_CAR_SH},         {SQUAD_HELI_MD, S_CAR_RH},
-                                                               {SQUAD_HELI_FD, S_CAR_LH},     {SQUAD_STW, P_CAR_SW}};
-  return names;
-}
 
 template <class... Classes>
 Ptr<VantorBaseObjectType> CreateOneOf(std::string_view className) {
@@ -81,7 +64,7 @@ void VantorPrototypeManager::LoadListing(const std::string& fileName, ActorType 
     };
     add(prototype->Name);
     if (SquadType type{}; FromName(prototype->Name, type))
-      if (const auto unitTypeId = GetAlternativePrototypeName(type)) add(prototype->Slug = ToName(*unitTypeId));
+      if (const auto* unit = units::UnitTypes::Find(type)) add(prototype->Slug = unit->Id);
   }
 }
 
@@ -102,32 +85,20 @@ Ptr<VantorBaseObjectType> VantorPrototypeManager::Load(ActorType category, std::
 
 void VantorPrototypeManager::LoadPrototypeUpgrades(const std::string& unitTypeId,
                                                    const Ptr<research::UpgradeLevelComponent>& upgradeLevel) {
-  const auto& names = GetAlternativePrototypeNames();
-  const auto unit = std::ranges::find(names, unitTypeId, [](const auto& entry) { return ToName(entry.second); });
-  if (unit == names.end()) return;
-  const auto prototype = Load(ActorType::AT_UNDEFINED, ToName(unit->first));
+  const auto* unit = units::UnitTypes::Find(unitTypeId);
+  if (!unit) return;
+  const auto prototype = Load(ActorType::AT_UNDEFINED, ToName(unit->Squad));
   if (!prototype || !prototype->IsSquad() || prototype->GetActorType() == ActorType::AT_AIRCRAFT) return;
 
   upgradeLevels[unitTypeId] = upgradeLevel;
   prototype->Level = upgradeLevel->Level;
   prototype->DisplayLevel = upgradeLevel->DisplayLevel;
-  if (prototype->GetSquadType() == unit->first) ApplyResearch(*prototype, *upgradeLevel->UnitSettings);
-}
-
-std::optional<VantorPrototypeNames> VantorPrototypeManager::GetAlternativePrototypeName(SquadType type) {
-  const auto& names = GetAlternativePrototypeNames();
-  const auto found = names.find(type);
-  return found == names.end() ? std::nullopt : std::optional(found->second);
+  if (prototype->GetSquadType() == unit->Squad) ApplyResearch(*prototype, *upgradeLevel->UnitSettings);
 }
 
 SquadGroup VantorPrototypeManager::GetSquadGroup(SquadType type) {
-  const auto unitTypeId = GetAlternativePrototypeName(type);
-  const auto isIn = [&](const auto& units) { return std::ranges::count(units, unitTypeId) > 0; };
-  if (isIn(VantorPrototypeGroups::UnitsF)) return SquadGroup::SG_FIREDEPARTMENT;
-  if (isIn(VantorPrototypeGroups::UnitsP)) return SquadGroup::SG_POLICEDEPARTMENT;
-  if (isIn(VantorPrototypeGroups::UnitsR)) return SquadGroup::SG_MEDICDEPARTMENT;
-  if (isIn(VantorPrototypeGroups::UnitsT)) return SquadGroup::SG_TECHNICALDEPARTMENT;
-  return SquadGroup::SG_DEFAULT;
+  const auto* unit = units::UnitTypes::Find(type);
+  return unit ? unit->Department : SquadGroup::SG_DEFAULT;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
+#include "game/Features/RealTimeOperations/Data/SquadType.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 
 namespace vantor::research {
@@ -25,8 +25,6 @@ class VantorPrototypeManager : public Object {
 
   void LoadPrototypeUpgrades(const std::string& unitTypeId, const Ptr<research::UpgradeLevelComponent>& upgradeLevel);
 
-  // The unit type id under which a unit's prototype is also found.
-  static std::optional<VantorPrototypeNames> GetAlternativePrototypeName(SquadType type);
   static SquadGroup GetSquadGroup(SquadType type);
 
  private:

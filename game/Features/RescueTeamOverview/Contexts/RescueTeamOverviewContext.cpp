@@ -8,12 +8,12 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/GameBehaviour.h"
@@ -26,7 +26,6 @@ using constructions::ConstructionEvent;
 using constructions::RoutingEvents;
 using realtimeoperations::UnitItemBuildingInformation;
 using realtimeoperations::UnitItemContext;
-using realtimeoperations::VantorPrototypeGroups;
 
 FIELDS_OF(RescueTeamOverviewContext, BASE(GameContext), windowContext)
 
@@ -107,20 +106,19 @@ void RescueTeamOverviewContext::Refresh() {
   if (!AvailableUnits) return window.Clear();
 
   std::vector<Ptr<UnitItem>> all;
-  for (const auto& department : {UpdateUnitItemContexts(VantorPrototypeGroups::UnitsF, window.UnitItemsF, window.DisplayUnitItemsF),
-                                 UpdateUnitItemContexts(VantorPrototypeGroups::UnitsR, window.UnitItemsR, window.DisplayUnitItemsR),
-                                 UpdateUnitItemContexts(VantorPrototypeGroups::UnitsP, window.UnitItemsP, window.DisplayUnitItemsP),
-                                 UpdateUnitItemContexts(VantorPrototypeGroups::UnitsT, window.UnitItemsT, window.DisplayUnitItemsT)})
+  for (const auto& department : {UpdateUnitItemContexts(units::VantorPrototypeGroups::UnitsF, window.UnitItemsF, window.DisplayUnitItemsF),
+                                 UpdateUnitItemContexts(units::VantorPrototypeGroups::UnitsR, window.UnitItemsR, window.DisplayUnitItemsR),
+                                 UpdateUnitItemContexts(units::VantorPrototypeGroups::UnitsP, window.UnitItemsP, window.DisplayUnitItemsP),
+                                 UpdateUnitItemContexts(units::VantorPrototypeGroups::UnitsT, window.UnitItemsT, window.DisplayUnitItemsT)})
     all.insert(all.end(), department.begin(), department.end());
   AssignIfChanged(window.UnitItemsAll, all);
 }
 
 // Returns all vehicle types of the department.
-std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemContexts(
-    std::span<const realtimeoperations::VantorPrototypeNames> department, UnitItems& callable, UnitItems& displayed) {
+std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemContexts(const std::vector<std::string>& department,
+                                                                                    UnitItems& callable, UnitItems& displayed) {
   std::vector<Ptr<UnitItem>> all, connected, shown;
-  for (const auto name : department) {
-    const std::string typeId = ToName(name);
+  for (const auto& typeId : department) {
     if (typeId.find("_CAR_") == typeId.npos || typeId.starts_with("S_")) continue;
     const auto item = all.emplace_back(GetOrCreateItem(typeId));
 

@@ -12,7 +12,6 @@ struct ConstructionTypesInitializedData;
 }  // namespace vantor::constructions
 namespace vantor::realtimeoperations {
 class UnitItemBuildingInformation;
-enum class VantorPrototypeNames : int;
 }  // namespace vantor::realtimeoperations
 namespace vantor::shop {
 class ShopItemContext;
@@ -58,8 +57,7 @@ class RescueTeamOverviewContext : public GameContext {
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void OnShopBuildingUpdate(const Ptr<shop::ShopItemContext>& article);
 
-  std::vector<Ptr<UnitItem>> UpdateUnitItemContexts(std::span<const realtimeoperations::VantorPrototypeNames> department,
-                                                    UnitItems& callable, UnitItems& displayed);
+  std::vector<Ptr<UnitItem>> UpdateUnitItemContexts(const std::vector<std::string>& department, UnitItems& callable, UnitItems& displayed);
   Ptr<UnitItem> GetOrCreateItem(const std::string& typeId);
   void SetCounts(UnitItem& item) const;
   bool IsWithinReach(const BuildingInformation& depot) const;

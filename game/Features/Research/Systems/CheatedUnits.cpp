@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Research/Systems/ResearchSystem.h"
 #include "game/Features/Research/Systems/UpgradeCatalogue.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::research {
 
@@ -31,8 +32,8 @@ void SetCheatedUnits(const UpgradeCatalogue& upgrades, realtimeoperations::Vanto
 
   LoadCheatedLevel(upgrades, *upgrade);
   for (const auto& person : vehicle.PersonalList) {
-    const auto crewTypeId = VantorPrototypeManager::GetAlternativePrototypeName(person->GetSquadType());
-    const auto* crew = crewTypeId ? upgrades.GetUpgradeByTypeId(ToName(*crewTypeId)) : nullptr;
+    const auto* type = units::UnitTypes::Find(person->GetSquadType());
+    const auto* crew = type ? upgrades.GetUpgradeByTypeId(type->Id) : nullptr;
     if (!crew) return logMissing();
     if (!LoadCheatedLevel(upgrades, *crew)) return;
     person->GetHealthComponent()->SetMaximalVitalEnergy();

@@ -3,6 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/UI/SpriteNameConversion.h"
 
 namespace vantor::shop {
@@ -39,10 +40,8 @@ std::string ShopItemTextConverter::GetShopItemCombinedSpriteName(const std::stri
 }
 
 std::string ShopItemTextConverter::GetShopItemCarSpriteName(const std::string& typeId) {
-  for (const std::string vehicle : {"F_CAR_DL", "F_CAR_LB", "F_CAR_LF", "F_CAR_RW", "F_CAR_TL", "P_CAR_SW", "P_CAR_SEK", "R_CAR_NA",
-                                    "R_CAR_RB", "R_CAR_RW", "R_CAR_SH", "T_CAR_AW", "T_CAR_BH", "T_CAR_IG", "T_CAR_SH"})
-    if (typeId.starts_with("B_DEPOT_" + vehicle)) return "Icons/Squad/Icon_" + vehicle;
-  return "Icons/Squad/Icon_T_CAR_KF";
+  const auto* vehicle = units::UnitTypes::FindOfDepot(typeId);
+  return "Icons/Squad/Icon_" + (vehicle ? vehicle->Id : "T_CAR_KF");
 }
 
 }  // namespace vantor::shop

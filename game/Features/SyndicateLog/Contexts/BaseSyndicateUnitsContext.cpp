@@ -1,8 +1,8 @@
 #include "game/Features/SyndicateLog/Contexts/BaseSyndicateUnitsContext.h"
 
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/Syndicate/Data/SyndicateUnitsData.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::syndicatelog {
 
@@ -34,7 +34,7 @@ void BaseSyndicateUnitsContext::ShowDepartmentOf(const std::string& typeId) {
 
 void BaseSyndicateUnitsContext::SetCategory(const std::string& prefix) {
   category = prefix;
-  HighlightedButton = realtimeoperations::VantorPrototypeGroupPrefixes::IndexOf(category) + 1;
+  HighlightedButton = units::VantorPrototypeGroupPrefixes::IndexOf(category) + 1;
   ShowsFire = category == "F_";
   ShowsMedical = category == "R_";
   ShowsPolice = category == "P_";

@@ -11,13 +11,13 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Player/Utils/PlayerEntity.h"
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Data/SyndicateLogItem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 
 namespace vantor::syndicatelog {
@@ -63,7 +63,7 @@ static Ptr<SyndicateUnitItem> MakeUnitItem(const std::string& typeId) {
   item->Type = typeId;
   item->IsVisibleForRequests = typeId != neverRequestedType;
   const auto prefix = typeId.substr(0, 2);
-  if (std::ranges::count(realtimeoperations::VantorPrototypeGroupPrefixes::All, prefix) > 0)
+  if (std::ranges::count(units::VantorPrototypeGroupPrefixes::All, prefix) > 0)
     item->Group = prefix;
   else
     Logger<SyndicateUnitsSystem>().LogWarning("Corresponding VantorPrototypeGrouPrefixes type not found: {0}", prefix);

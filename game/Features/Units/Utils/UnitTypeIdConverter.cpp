@@ -1,15 +1,12 @@
 #include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 
-#include <utility>
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::units {
 
 std::string UnitTypeIdConverter::ToCarTypeId(const std::string& typeId) {
-  static constexpr std::pair<const char*, const char*> cars[] = {
-      {"F_PERS_FWM", "F_CAR_RW"}, {"R_PERS_DOC", "R_CAR_NA"},  {"R_PERS_SAN", "R_CAR_RW"}, {"T_PERS_ING", "T_CAR_IG"},
-      {"P_PERS_POL", "P_CAR_SW"}, {"P_PERS_SEK", "P_CAR_SEK"}, {"R_PERS_DOG", "R_CAR_SH"}};
-  for (const auto& [person, car] : cars)
-    if (typeId.starts_with(person)) return car;
+  for (const auto& unit : UnitTypes::All())
+    if (!unit.Vehicle.empty() && typeId.starts_with(unit.Id)) return unit.Vehicle;
   return typeId;
 }
 

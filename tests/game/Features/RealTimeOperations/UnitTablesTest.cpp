@@ -2,7 +2,6 @@
 
 #include "game/Core/Localization.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
-#include "game/Features/RealTimeOperations/Data/VantorPrototypeNames.h"
 
 namespace vantor::realtimeoperations {
 
@@ -17,19 +16,6 @@ TEST(UnitTablesTest, CommandsAreListedInTheRingMenusOrder) {
 TEST(UnitTablesTest, EachOrderCanSayWhatItNeeds) {
   for (const auto& info : CommandInfo::All())
     if (!info.SupportedSquadTypes.empty()) EXPECT_TRUE(core::Localization::Exists("Order.Needs." + ToName(info.Type))) << ToName(info.Type);
-}
-
-TEST(UnitTablesTest, EachUnitTypeHasItsDepartment) {
-  EXPECT_EQ(VantorPrototypeGroupPrefixes::IndexOf("P_"), 2);
-  EXPECT_EQ(VantorPrototypeGroupPrefixes::IndexOf("S_"), -1);
-
-  for (const auto vehicle : VantorPrototypeSort::entrance) {
-    const auto has = [&](const auto& units) { return std::count(units.begin(), units.end(), vehicle); };
-    EXPECT_EQ(has(VantorPrototypeGroups::UnitsF) + has(VantorPrototypeGroups::UnitsP) + has(VantorPrototypeGroups::UnitsR) +
-                  has(VantorPrototypeGroups::UnitsT),
-              1)
-        << ToName(vehicle);
-  }
 }
 
 }  // namespace vantor::realtimeoperations

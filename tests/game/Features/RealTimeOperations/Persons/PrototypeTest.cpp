@@ -5,6 +5,7 @@
 #include "game/Features/RealTimeOperations/Prototypes/VehiclePrototypes.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "tests/Support/ExpectLogged.h"
 
 namespace vantor::test {
@@ -34,15 +35,14 @@ struct PrototypeTest : testing::Test {
 };
 
 TEST_F(PrototypeTest, EveryUnitIsFoundByItsTypeAndByItsId) {
-  for (const auto type : ValuesOf<SquadType>()) {
-    const auto unitTypeId = VantorPrototypeManager::GetAlternativePrototypeName(type);
-    EXPECT_EQ(VantorPrototypeManager::GetSquadGroup(type) != SquadGroup::SG_DEFAULT, unitTypeId.has_value()) << ToName(type);
-    if (!unitTypeId) continue;
-    const auto prototype = Find<VantorBaseObjectType>(ToName(type));
-    ASSERT_TRUE(prototype) << ToName(type);
-    EXPECT_EQ(prototype->GetSquadType(), type);
-    EXPECT_EQ(Find<VantorBaseObjectType>(prototype->Slug), prototype);
+  for (const auto& unit : units::UnitTypes::All()) {
+    const auto prototype = Find<VantorBaseObjectType>(ToName(unit.Squad));
+    ASSERT_TRUE(prototype) << unit.Id;
+    EXPECT_EQ(prototype->GetSquadType(), unit.Squad);
+    EXPECT_EQ(Find<VantorBaseObjectType>(unit.Id), prototype);
+    EXPECT_EQ(VantorPrototypeManager::GetSquadGroup(unit.Squad), unit.Department);
   }
+  EXPECT_EQ(VantorPrototypeManager::GetSquadGroup(SquadType::SQUAD_TANK), SquadGroup::SG_DEFAULT);
   EXPECT_FALSE(manager->Load(ActorType::AT_CAR, "F_PERS_FWM"));
   const auto noDictionary = ExpectLogged("Missing prototyp dictionary. (AT_LIQUID,Oil)");
   EXPECT_FALSE(manager->Load(ActorType::AT_LIQUID, "Oil"));

@@ -2,6 +2,7 @@
 
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Help/Contexts/HelpWindowContexts.h"
+#include "game/Shell/Announcements.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
@@ -21,20 +22,41 @@ static Ptr<InformationWindowContext> MakeDialog(const std::string& title, const 
   return dialog;
 }
 
-static Ptr<Window> FindOpenDialog() { return WindowManager::Instance->GetWindow(InformationWindowContext::InformationDialogId); }
-
-static Routine ShowInTurn(Ptr<InformationWindowContext> dialog, WindowManager::CloseCallback onClose) {
-  while (const auto open = FindOpenDialog()) {
-    const auto shown = As<InformationWindowContext>(open->Context);
-    const bool isSame = shown->Text.Get() == dialog->Text.Get() && shown->Substition.Get() == dialog->Substition.Get();
-    if (isSame) co_return;
-    co_await NextFrame();
+// It answers the player, and waits only for another dialog.
+class Dialog : public WindowAnnouncement {
+ public:
+  explicit Dialog(const Ptr<InformationWindowContext>& model)
+      : WindowAnnouncement(InformationWindowContext::InformationDialogId, model), model(model) {
+    Priority = -1;
+    Screen.clear();
+    IsAnswer = MustBeRead = true;
   }
-  WindowManager::Instance->OpenWindow(InformationWindowContext::InformationDialogId, dialog, nullptr, std::move(onClose));
-}
 
-void WindowUtils::ShowDialog(const Ptr<InformationWindowContext>& dialog, WindowManager::CloseCallback onClose) {
-  WindowManager::Instance->StartRoutine(ShowInTurn(dialog, std::move(onClose)));
+  bool Says(const InformationWindowContext& other) const {
+    const auto getDeed = [](const InformationWindowContext& dialog) { return dialog.Action ? dialog.Action->ToText() : ""; };
+    return model->Text.Get() == other.Text.Get() && model->Substition.Get() == other.Substition.Get() && getDeed(*model) == getDeed(other);
+  }
+
+  bool IsKnown() const override { return false; }
+  bool IsUseful() const override { return !WindowManager::Instance->IsWindowAlreadyOpen(InformationWindowContext::InformationDialogId); }
+  // A question ends with the scene in which it was asked.
+  bool IsOutdated() const override { return hasBegun && (model->Action || model->CallbackOkay); }
+  void Begin() override {
+    hasBegun = true;
+    WindowAnnouncement::Begin();
+  }
+
+ private:
+  Ptr<InformationWindowContext> model;
+  bool hasBegun = false;
+};
+
+void WindowUtils::ShowDialog(const Ptr<InformationWindowContext>& model, WindowManager::CloseCallback onClose) {
+  for (const auto& other : Announcements::Get().GetAll())
+    if (const auto same = As<Dialog>(other); same && same->Says(*model)) return same->Closed.push_back(std::move(onClose));
+  const auto dialog = New<Dialog>(model);
+  dialog->Closed.push_back(std::move(onClose));
+  Announcements::Add(dialog);
 }
 
 // If the program ends before the HQ is reached, this was why.

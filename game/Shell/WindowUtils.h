@@ -14,7 +14,7 @@ class WindowUtils {
  public:
   static constexpr const char* NoSubstitution = "{No Substitution}";
 
-  // Shows one dialog at a time. Further ones are queued, unless they are identical.
+  // Shows one dialog at a time. Identical ones are shown once, and closing that tells all who asked.
   static void ShowDialog(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose = nullptr);
   static void ShowErrorDialog(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
                               bool showCloseButton);

@@ -5,7 +5,6 @@
 #include "game/UI/LocalizedFormat.h"
 #include "game/UI/MessageText.h"
 #include "game/UI/OpenCloseAnimations.h"
-#include "game/UI/OrderBinding.h"
 #include "game/UI/RingMenu/BesideRingMenu.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
@@ -23,7 +22,7 @@ namespace vantor::ui {
 
 void Register() {
   Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat,
-                  MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, OrderBinding, ProgressBarFlareAnimation, RingMenuArrow,
+                  MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, ProgressBarFlareAnimation, RingMenuArrow,
                   RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext, StatusIcons,
                   StyleBinding, TapPlaceCommand, TurnBinding>();
 }

@@ -196,6 +196,8 @@ void WindowUIContext::Update(float seconds) {
 
 void WindowUIContext::ShowStreetMode() {
   const bool isOn = StreetMode::IsOn();
+  silence.reset();
+  if (isOn) silence.emplace();
   IsInStreetBuildMode = StreetMode::IsDrawing;
   IsInStreetDestroyMode = StreetMode::IsRemoving;
   ShowButtonStreet = !IsInStreetDestroyMode;

@@ -3,6 +3,7 @@
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Shell/Announcements.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::ui {
@@ -134,7 +135,8 @@ class WindowUIContext : public GameContext {
   void OpenAutoMissions();
   void ClosePanels();
 
-  bool isShowingWindow = false;  // input is blocked for a moment
+  std::optional<Announcements::Silence> silence;  // while the player draws or removes streets
+  bool isShowingWindow = false;                   // input is blocked for a moment
   bool isShowSyndicate = false;
   bool hasChatLines = false;
   bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // applied once the large supervisor has gone

@@ -40,7 +40,12 @@ class LeagueEndWindowContext : public SeasonWindowContext {
 // The leagues of the season that begins.
 class LeagueStartWindowContext : public SeasonWindowContext {
  public:
+  std::function<void()> Read;  // the last of both windows
+
   std::string GetWindowId() const override { return "LeagueStart"; }
+  void OnRead() override {
+    if (Read) Read();
+  }
   FIELDS(LeagueStartWindowContext, BASE(SeasonWindowContext))
 };
 

@@ -26,7 +26,9 @@ using shell::LoadingSystem;
 
 static constexpr const char* celebratedSeasonKey = "player_league_data";
 
-static int EstimatePercent(const std::vector<int>& thresholds, int points, const std::string& whose) {
+// The server knows how many players there are, and tells the percentage that belongs to the rank.
+static int GetTopPercent(int told, const std::vector<int>& thresholds, int points, const std::string& whose) {
+  if (told > 0) return told;
   const auto percent = LeagueResetUtils::TryGetPercentFromPointValues(thresholds, points);
   if (!percent)
     Logger<PlayerLeagueResetSystem>().LogError("{0} estimate point values are not defined in settings.json from backoffice", whose);
@@ -95,17 +97,18 @@ bool PlayerLeagueResetSystem::IsCelebrationDue() const {
   return celebratedSeason && nextResetTimestamp && *celebratedSeason < *nextResetTimestamp && !HasSeasonEnded();
 }
 
-// Waits for the server to begin the next season. An operation asks at its end, too.
+// Waits for the server to begin the next season, or to tell when this one ends. An operation asks at its end, too.
 void PlayerLeagueResetSystem::OnRegularSystemUpdate(float) {
-  if (!HasSeasonEnded() || !LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded || visiting::Visit::IsOn) return;
+  if (nextResetTimestamp && !HasSeasonEnded()) return;
+  if (!LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded || visiting::Visit::IsOn) return;
   Backend->Leagues->GetPlayerLadder(Then(&PlayerLeagueResetSystem::ReadSeasonEnd), {});
 }
 
 // The player's league and points end with the season.
 void PlayerLeagueResetSystem::ReadSeasonEnd(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
-  const bool wasOver = HasSeasonEnded();
+  const bool wasAwaited = HasSeasonEnded() || (!nextResetTimestamp && LoadingSystem::IsHQLoaded);
   nextResetTimestamp = SeasonTime::GetNextResetTimestamp(ladder->League.NextReset);
-  if (wasOver && !HasSeasonEnded()) EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
+  if (wasAwaited && !HasSeasonEnded()) EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
 }
 
 void PlayerLeagueResetSystem::OnCheckIfInLeague(int leagueLevel) {
@@ -145,13 +148,14 @@ void PlayerLeagueResetSystem::OpenResetWindows() {
   if (LoadingSystem::IsHQLoaded && !showScreensAfterRTE) return;
   showScreensAfterRTE = false;
   celebratedSeason = nextResetTimestamp;
-  LeagueData season;
-  season.Timestamp = *nextResetTimestamp;
-  Backend->UserRegistry->Put(celebratedSeasonKey, season);
-
-  if (counters->PreviousSkipped || counters->PreviousRank == 0) return;  // there is nothing to celebrate
+  const auto store = [this] {
+    LeagueData season;
+    season.Timestamp = *celebratedSeason;
+    Backend->UserRegistry->Put(celebratedSeasonKey, season);
+  };
+  if (counters->PreviousSkipped || counters->PreviousRank == 0) return store();  // there is nothing to celebrate
   EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeEndWindow());
-  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeStartWindow());
+  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeStartWindow(Then(store)));
 }
 
 void PlayerLeagueResetSystem::FillCommon(SeasonWindowContext& window) const {
@@ -171,7 +175,8 @@ Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow() c
   window->PlayerPreviousRank = counters->PreviousRank;
   window->PlayerPreviousOP = counters->PreviousOp;
   window->PlayerPreviousOverallRank = counters->PreviousOverallRank;
-  window->PlayerEstimatePercent = EstimatePercent(LeagueResetUtils::GetPlayerEstimatePointValues(settings), counters->PreviousOp, "Player");
+  window->PlayerEstimatePercent =
+      GetTopPercent(counters->PreviousOverallTop, LeagueResetUtils::GetPlayerEstimatePointValues(settings), counters->PreviousOp, "Player");
 
   const auto me = ownSyndicate->FindMe();
   window->IsMemberRewarded = me && me->PreviousSkip == 0;
@@ -180,13 +185,14 @@ Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow() c
   window->SyndicatePreviousRank = ownSyndicate->PreviousRank;
   window->SyndicatePreviousOP = ownSyndicate->PreviousOp;
   window->SyndicatePreviousOverallRank = ownSyndicate->PreviousOverallRank;
-  window->SyndicateEstimatePercent =
-      EstimatePercent(LeagueResetUtils::GetSyndicateEstimatePointValues(settings), ownSyndicate->PreviousOp, "Syndicate");
+  window->SyndicateEstimatePercent = GetTopPercent(
+      ownSyndicate->PreviousOverallTop, LeagueResetUtils::GetSyndicateEstimatePointValues(settings), ownSyndicate->PreviousOp, "Syndicate");
   return window;
 }
 
-Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeStartWindow() const {
+Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeStartWindow(std::function<void()> onRead) const {
   auto window = New<LeagueStartWindowContext>();
+  window->Read = std::move(onRead);
   FillCommon(*window);
   window->PlayerLeague->Show(std::max(1, counters->LeagueLevel), leagueLevelUpDownData);
   window->SyndicateLeague->Show(std::max(1, ownSyndicate->LeagueLevel), leagueLevelUpDownData);

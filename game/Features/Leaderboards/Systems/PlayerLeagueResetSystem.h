@@ -41,7 +41,7 @@ class PlayerLeagueResetSystem : public BackendSystemSingleton<PlayerLeagueResetS
   bool IsCelebrationDue() const;
   void FillCommon(SeasonWindowContext& window) const;
   Ptr<levelupinfo::QueuedWindowContext> MakeEndWindow() const;
-  Ptr<levelupinfo::QueuedWindowContext> MakeStartWindow() const;
+  Ptr<levelupinfo::QueuedWindowContext> MakeStartWindow(std::function<void()> onRead) const;
 
   Ptr<backend::leagues::LeagueLevelUpDownData> leagueLevelUpDownData;
   Ptr<player::LeagueIdComponent> playerLeagueIdComponent;

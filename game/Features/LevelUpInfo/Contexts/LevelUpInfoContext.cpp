@@ -1,6 +1,11 @@
 #include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 
+#include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::levelupinfo {
 
@@ -8,6 +13,20 @@ void LevelUpInfoContext::SetLevel(int level) {
   PlayerLevel = level;
   ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
+}
+
+bool LevelUpInfoContext::IsOutdated() const { return player::GetPlayerComponent<player::ExperienceComponent>()->Level > PlayerLevel; }
+
+// Only the first one has a sound.
+void LevelUpInfoContext::OnShown() {
+  static PerGame<bool> hasPlayedSound;
+  if (!hasPlayedSound) GetEventManager()->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
+  hasPlayedSound = true;
+}
+
+// At every level: the first ones are reached during the tutorial, when nobody gives advice.
+void LevelUpInfoContext::OnRead() {
+  if (GetBackend()->HqLevel->GetCurrentHQLevel() == 1) GetEventManager()->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
 }
 
 }  // namespace vantor::levelupinfo

@@ -14,6 +14,9 @@ class LevelUpInfoContext : public QueuedWindowContext {
   void SetLevel(int level);
   std::string GetWindowId() const override { return WindowId; }
   bool ClosesItself() const override { return true; }
+  bool IsOutdated() const override;  // the player has reached yet another level
+  void OnShown() override;
+  void OnRead() override;
   FIELDS(LevelUpInfoContext, BASE(QueuedWindowContext), PlayerLevel, ParagonLevel, HasParagonLevel)
 };
 

@@ -3,12 +3,15 @@
 
 namespace vantor::levelupinfo {
 
-// News that waits for its turn: such windows open one after the other, and never over a busy screen.
+// News in a window, which waits for its turn among all that is announced in the HQ.
 // To show one: FireImmediately(QueuedWindowEvent::Add, context).
 class QueuedWindowContext : public GameWindowContext {
  public:
   virtual std::string GetWindowId() const = 0;
   virtual bool ClosesItself() const { return false; }  // after a few seconds; others stay until the player closes them
+  virtual bool IsOutdated() const { return false; }    // something newer has replaced it
+  virtual void OnShown() {}
+  virtual void OnRead() {}
   FIELDS(QueuedWindowContext, BASE(GameWindowContext))
 };
 

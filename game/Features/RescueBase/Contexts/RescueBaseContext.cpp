@@ -97,7 +97,6 @@ void RescueBaseContext::LoadUI() {
     open(AutoMissionListId, AutoMissions);
   }
   BaseUIWithoutHintActive = true;
-  Supervisors->IsHudHidden = false;
 }
 
 void RescueBaseContext::UnloadUI() {
@@ -107,7 +106,6 @@ void RescueBaseContext::UnloadUI() {
     if (window->Loaded && !stays) WindowManager::Instance->CloseWindow(window);
   }
   BaseUIWithoutHintActive = false;
-  Supervisors->IsHudHidden = true;
 }
 
 void RescueBaseContext::OnWindowOpened(const Ptr<shell::Window>& window) {

@@ -3,22 +3,17 @@
 
 namespace vantor::shop {
 
-// Reminds the player of the research centre once it can be paid for, while nothing covers the HQ.
+// Reminds the player of the research centre once it can be paid for.
 class ResearchReminder : public core::SubSystem<ShopSystem> {
  public:
   using SubSystem::SubSystem;
   void Init() override;
+  bool IsAffordable() const;
 
  private:
-  void OnPlayerBalanceUpdated(int playerEntityId);
-  void SetAtHome(bool isPlayerAtHome);
-  void OnReturn() { SetAtHome(true); }
-  void OnLeave() { SetAtHome(false); }
-  void Show();
-  void Dismiss();
+  void OnPlayerBalanceUpdated();
 
-  bool isDue = false;
-  bool isAtHome = true;  // neither in an operation nor on a visit
+  bool wasAnnounced = false;
 };
 
 }  // namespace vantor::shop

@@ -3,7 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Dressing/XmasSetters.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Supervisors/Data/Reminders.h"
+#include "game/Features/Supervisors/Data/Chief.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/SceneManager.h"
@@ -42,10 +42,6 @@ void SupervisorsContext::Update(float seconds) {
 }
 
 void SupervisorsContext::OnShowHintSmall(const core::GameEvent& event) {
-  if (event.EventData.AsOr<std::string>({}) == ResearchReminder) {
-    isReminderDue = !wasReminderPutAway;
-    return Remind();
-  }
   SetText(event);
   Show(false, true);
 }
@@ -58,35 +54,24 @@ void SupervisorsContext::OnShowHintSmallWithAutoSkip(const core::GameEvent& even
 // With a text, only that one is dismissed.
 void SupervisorsContext::OnDismissHint(const core::GameEvent& event) {
   const auto text = event.EventData.AsOr<std::string>({});
-  if (text == ResearchReminder) isReminderDue = false;
-  if (!text.empty() && text != HintText.Get()) return;
-  Show(false, false);
-  Remind();
+  if (text.empty() || text == HintText.Get()) Show(false, false);
 }
 
-// A reminder interrupts nobody, and comes back until the player has put it away.
-void SupervisorsContext::Remind() {
-  if (!isReminderDue || ShowActiveSupervisors || ShowActiveSupervisorsSmall) return;
-  HintText = ResearchReminder;
-  Show(false, true);
-}
-
-void SupervisorsContext::OnClickSupervisorSmall() {
-  if (IsReminder) wasReminderPutAway = true;
-  EventManager->QueueEvent(SupervisorsEvent::DismissHint, HintText.Get());
-}
+void SupervisorsContext::OnClickSupervisorSmall() { EventManager->QueueEvent(SupervisorsEvent::DismissHint, HintText.Get()); }
 
 void SupervisorsContext::SetText(const core::GameEvent& event) {
   if (!event.EventData.IsNone()) HintText = event.CastEventData<std::string>();
 }
 
 void SupervisorsContext::Show(bool big, bool small) {
-  IsReminder = HintText.Get() == ResearchReminder;
+  Chief::IsTalking = big || small;
   CanBePutAway = TutorialState::Allows(Gate::Advice);
   ShowActiveSupervisors = big;
   ShowActiveSupervisorsSmall = small;
   secondsUntilEnd = 0;
   pause.reset();
+  silence.reset();
+  if (big) silence.emplace();
   if (big && RTERunning) pause.emplace();
   EventManager->QueueEvent(SupervisorsEvent::HideUIOnSupervisorBig, big);
 }

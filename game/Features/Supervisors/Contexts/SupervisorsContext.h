@@ -3,6 +3,7 @@
 
 #include "engine/Scene/Pause.h"
 #include "game/Core/GameEvent.h"
+#include "game/Shell/Announcements.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::supervisors {
@@ -14,15 +15,13 @@ class SupervisorsContext : public GameContext {
   Property<bool> ShowActiveSupervisors, ShowActiveSupervisorsSmall;
   Property<bool> SkipEnabled;
   Property<bool> CanBePutAway;  // the small figure; what the tutorial says stays until it is done
-  Property<bool> IsReminder;    // windows may cover a reminder
-  Property<bool> IsHudHidden;   // and with it a reminder, which would stick out behind a window or cover a construction's ring menu
   Property<bool> RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate;
 
   void OnClickSupervisorBig();
   void OnClickSupervisorSmall();
   void Update(float seconds) override;
   FIELDS(SupervisorsContext, BASE(GameContext), HintText, ShowActiveSupervisors, ShowActiveSupervisorsSmall, SkipEnabled, CanBePutAway,
-         IsReminder, IsHudHidden, RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig, OnClickSupervisorSmall)
+         RTERunning, XmasSupervisor, FirstStartAfterAccountUpdate, OnClickSupervisorBig, OnClickSupervisorSmall)
 
  protected:
   void SetEventListeners() override;
@@ -32,7 +31,6 @@ class SupervisorsContext : public GameContext {
   void OnShowHintSmall(const core::GameEvent& event);
   void OnShowHintSmallWithAutoSkip(const core::GameEvent& event);
   void OnDismissHint(const core::GameEvent& event);
-  void Remind();
   void Show(bool big, bool small);
   void SetText(const core::GameEvent& event);
   void OnEnableSkipHint() { SkipEnabled = true; }
@@ -41,9 +39,9 @@ class SupervisorsContext : public GameContext {
   void OnOperationFinished();
 
   std::optional<Pause> pause;  // reading costs no time: nothing else can be done meanwhile
+  std::optional<Announcements::Silence> silence;
   float secondsUntilSkip = 0;  // real ones, since play rests
   float secondsUntilEnd = 0;   // until a small hint leaves by itself; 0 if it doesn't
-  bool isReminderDue = false, wasReminderPutAway = false;
 };
 
 }  // namespace vantor::supervisors

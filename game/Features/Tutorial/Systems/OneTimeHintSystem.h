@@ -6,48 +6,31 @@
 
 namespace vantor::tutorial {
 
-// Explains a feature when the player first meets it: one hint at a time, and each only once per player.
+class Advice;
+struct OneTimeHint;
+
+// Notices when the player first meets a feature, and lets the chief explain it: once per player.
 class OneTimeHintSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void UpdateSystem(float seconds) override;
+  bool IsWaiting(OneTimeHintId id) const { return waiting.contains(id) && waiting.at(id); }
+  void MarkAsShown(const OneTimeHint& hint);
   FIELDS(OneTimeHintSystem, BASE(BackendSystem))
 
  private:
-  struct Hint;
-  enum class State { Waiting, Spoken, Pointing };
-  static const std::vector<Hint>& GetHints();
-
   void OnLoadOneTimeHintsStatus();
   void OnStatusLoaded(const backend::playerstatus::OneTimeHintResponseData& status);
-  void MarkAsShown(OneTimeHintId id);
-
+  void OnWaitingLoaded(const backend::playerstatus::OneTimeHintResponseData& status);
   void OnFirstEncounter(const core::GameEvent& event);
-  bool IsNews(const Hint& hint) const;
-  bool IsWaiting(OneTimeHintId id) const;
-  bool IsOutdated(OneTimeHintId id) const;
+  bool IsNews(const OneTimeHint& hint) const;
+  void Announce(const OneTimeHint& hint);
+  void StoreWaiting();
   void OnOperationFinished();
-
-  void Enter(State next);
-  void ChooseNext();
-  void ShowItsPlace() const;
-  int FindClearableArea() const;
-  void Speak();
   void OnSupervisorClicked();
-  void OnSupervisorSilenced(const core::GameEvent& event);
-  void OnSupervisorSpoke(const core::GameEvent& event);
-  void OnInterrupted();
-  void OnRead();
-  void End();
-
-  void OnSystemsInitialized() { isSystemLoaded = true; }
 
   std::set<OneTimeHintId> shown;
-  std::vector<const Hint*> waiting;
-  const Hint* current = nullptr;  // one of them, which the player is to read now
-  State state = State::Waiting;
-  float stateTime = 0, untilNextAdvice = 0, untouchedTime = 0;  // seconds
-  bool isSystemLoaded = false;
+  std::map<OneTimeHintId, Ref<Advice>> waiting;  // null once it was given or dropped
+  std::map<std::string, bool> stored;            // which of them the server knows
 };
 
 }  // namespace vantor::tutorial

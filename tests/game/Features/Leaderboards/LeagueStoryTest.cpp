@@ -132,8 +132,11 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   const auto lastSeason = CelebratedSeason();
   ComeBackAfter(7 * day);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
+  ComeBackAfter(1);  // it was not read
+  WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end");
   EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
+  EXPECT_EQ(Ui::Text("Player/Lines/Overall"), "Overall rank 1 · top 2%");
   Send(tutorial::OneTimeHintEvents::FirstEngineer);  // hints wait until the news are read
   GameDriver::Step(60);
   EXPECT_FALSE(Ui::IsShown("HUD_Supervisor/Big"));

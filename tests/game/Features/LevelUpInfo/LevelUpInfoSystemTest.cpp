@@ -19,6 +19,7 @@ class LevelUpInfoSystemTest : public test::PlayerFixture {
   LevelUpInfoSystemTest() {
     Start<LevelUpInfoSystem, player::PlayerStatusSystem>();
     Send(PlayerAction::Init);
+    shell::WindowManager::Instance->OpenWindow("HUD_HQ");
   }
   void ReachAchievement() {
     auto data = New<achievements::AchievementPopUpData>();
@@ -67,7 +68,7 @@ TEST_F(LevelUpInfoSystemTest, ComesBackIfNobodyHadTimeToReadIt) {
   }
 }
 
-TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndForgetsAllBeforeAVisit) {
+TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndComesBackAfterAVisit) {
   int level = 2;
   const std::pair<const char*, Ptr<Context>> screens[] = {
       {"LoadingScreen", nullptr}, {"Information", New<ui::InformationWindowContext>()}, {"HQLevelUpInfo", nullptr}};
@@ -82,11 +83,21 @@ TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndForgetsAllBe
     EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo")) << id;
   }
 
+  Step(100);
+  const auto hq = shell::WindowManager::Instance->GetWindow("HUD_HQ");
   ReachAchievement();
   Send(visiting::VisitedPlayerEvent::LevelUpInfoSystem, New<visiting::PlayerVisitedData>());
+  shell::WindowManager::Instance->CloseWindow(hq);
+  ReachLevel(50);  // the host's
   Step(3);
-  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
   EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
+
+  Send(visiting::LeftPlayerEvent::LevelUpInfoSystem, New<visiting::PlayerLeftData>());
+  shell::WindowManager::Instance->OpenWindow("HUD_HQ");
+  Step(3);
+  EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
+  Step(150);
+  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
 }
 
 }  // namespace vantor::levelupinfo

@@ -1,5 +1,3 @@
-#include "engine/Widgets/Styles.h"
-#include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "tests/Support/Story.h"
 
@@ -38,24 +36,25 @@ TEST_F(SupervisorsTest, TheSmallOneReplacesHimKeepsHisTextAndLeavesAfterTenSecon
   EXPECT_FALSE(Ui::IsShown("Corner/Small"));
 }
 
-TEST_F(SupervisorsTest, WindowsCoverAStandingReminderButNoOtherHint) {
-  for (const auto& [hint, isCovered] : {std::pair<std::string, bool>{supervisors::ResearchReminder, true}, {text, false}}) {
-    Send(SupervisorsEvent::ShowHintSmall, hint);
-    GameDriver::Settle();
-    EXPECT_EQ(Styles::Layer(Ui::Find("HUD_Supervisor/Corner")->Order) < Styles::Layer("window"), isCovered) << hint;
-  }
-}
-
-TEST_F(SupervisorsTest, AReminderLeavesWithTheHud) {
-  Send(SupervisorsEvent::ShowHintSmall, std::string(supervisors::ResearchReminder));
-  GameDriver::Settle();
-  EXPECT_TRUE(Ui::IsShown("Corner/Small"));
+TEST_F(SupervisorsTest, AReminderInterruptsNobodyMakesRoomForWindowsAndComesOnce) {
+  const auto isReminding = [] {
+    return Ui::IsShown("Corner/Small") && GameDriver::Read("Supervisors.HintText") == Value(std::string("Vantor_CAN_BUILD_RESARCH"));
+  };
+  GameDriver::Kill();
+  GameDriver::StoreRichPlayer();
+  Enter();
+  GameDriver::Until(isReminding, 3000);
   Ui::Tap("HUD_HQ/Side/Achievements");
-  GameDriver::Settle();
-  EXPECT_FALSE(Ui::IsShown("Corner/Small"));
+  GameDriver::Until([&] { return !isReminding(); }, 10);
   Ui::Press("Escape");
-  GameDriver::Settle();
-  EXPECT_TRUE(Ui::IsShown("Corner/Small"));
+  Send(SupervisorsEvent::ShowHintSmall, text);
+  GameDriver::Step(100);
+  EXPECT_FALSE(isReminding());
+  Send(SupervisorsEvent::DismissHint);
+  GameDriver::Until(isReminding);
+  Ui::Tap("Corner/Small");
+  GameDriver::Step(3000);
+  EXPECT_FALSE(isReminding());
 }
 
 }  // namespace vantor::test

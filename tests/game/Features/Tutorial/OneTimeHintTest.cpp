@@ -5,7 +5,6 @@
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
-#include "game/Features/Supervisors/Data/Reminders.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameRootContext.h"
@@ -63,35 +62,34 @@ TEST_F(OneTimeHintTest, TheBackKeyGoesOnLikeATap) {
 }
 
 TEST_F(OneTimeHintTest, AHintStaysUntilItIsReadAndWaitsForItsScreen) {
-  const std::string advice = "Vantor_ENGINEER_HINT_01", reminder = supervisors::ResearchReminder;
-  Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.Roads.Hint"));  // its time runs out while the next one is read
+  const std::string advice = "Vantor_ENGINEER_HINT_01", remark = "Hud.Roads.Hint";
+  Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, remark);  // its time runs out while the next one is read
   Press("Settings");
   Press("SettingsPanel/Options");
   Send(OneTimeHintEvents::FirstEngineer);
   EXPECT_EQ(ReadHint(), "") << "the options are open";
   Press("Close");
   GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
-  Send(SupervisorsEvent::ShowHintSmall, reminder);
-  Send(SupervisorsEvent::DismissHint, reminder);
-  GameDriver::Step(400);
-  Send(SupervisorsEvent::ShowHintSmall, reminder);
-  EXPECT_EQ(ReadHint(), advice);
-
-  GameDriver::Settle();
-  EXPECT_EQ(GameDriver::Read("Supervisors.HintText").As<std::string>(), reminder);
+  Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, remark);  // talks over it
+  GameDriver::Until([] { return !Ui::IsShown("HUD_Supervisor/Big"); });
   Ui::Tap("Corner/Small");
-  Send(SupervisorsEvent::ShowHintSmall, reminder);
-  EXPECT_FALSE(Ui::IsShown("Corner/Small")) << "the player has put it away";
+  EXPECT_EQ(ReadHint(), advice);
 }
 
-TEST_F(OneTimeHintTest, AHintThatIsTalkedOverHoldsUpNoOther) {
-  GameDriver::StartOperation("001_E");
-  Send(OneTimeHintEvents::BuildingWaterBoats);
-  GameDriver::Until([] { return Ui::IsShown("Corner/Small"); });
+TEST_F(OneTimeHintTest, ASmallHintComesAgainIfNobodyHadTimeToReadIt) {
+  Send(OneTimeHintEvents::BuildingWaterBoats);  // nothing is being placed any more
+  Send(OneTimeHintEvents::NewMapArea);
+  const auto isGiven = [] {
+    return Ui::IsShown("Corner/Small") && GameDriver::Read("Supervisors.HintText") == Value(std::string("Vantor_TUT_NEWMAPAREA"));
+  };
+  GameDriver::Until(isGiven);
   Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.Roads.Hint"));
+  EXPECT_FALSE(isGiven());
   Ui::Tap("Corner/Small");
-  Send(OneTimeHintEvents::CriminalAppear);
-  EXPECT_EQ(ReadHint(), "Vantor_CRIMINALTUTORIAL_01");
+  GameDriver::Until(isGiven);
+  Ui::Tap("Corner/Small");
+  GameDriver::Step(3000);
+  EXPECT_FALSE(isGiven());
 }
 
 // The map has no room for another event, so there is no button to ask for one.
@@ -105,12 +103,13 @@ TEST_F(OneTimeHintTest, NothingIsExplainedThatIsNotShown) {
   EXPECT_EQ(GameDriver::Read("Supervisors.HintText").As<std::string>(), "Vantor_MAPTUTORIAL_01");
 }
 
-TEST_F(OneTimeHintTest, WhatConcernsTheHqIsExplainedThere) {
+TEST_F(OneTimeHintTest, WhatConcernsTheHqIsExplainedThereEvenAfterARestart) {
   Ui::Tap("HUD_HQ/Operations");
   EXPECT_EQ(ReadHint(), "Vantor_MAPTUTORIAL_01");
   Send(OneTimeHintEvents::FirstEngineer);
   EXPECT_EQ(ReadHint(), "");
-  Ui::Tap("Controls/Close");
+  GameDriver::Kill();
+  Enter();
   EXPECT_EQ(ReadHint(), "Vantor_ENGINEER_HINT_01");
 }
 

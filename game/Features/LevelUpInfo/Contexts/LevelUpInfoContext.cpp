@@ -1,6 +1,7 @@
 #include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 
 #include "game/Audio/Events/AudioEvents.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
@@ -13,6 +14,15 @@ void LevelUpInfoContext::SetLevel(int level) {
   PlayerLevel = level;
   ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
+
+  const auto& types = GetBackend()->ConstructionTypes->GetConstructionTypes();
+  const auto hq = std::ranges::find(types, "B_HQ", &backend::constructiontypes::ServerConstructionType::TypeId);
+  const int next = GetBackend()->HqLevel->GetCurrentHQLevel() + 1;
+  if (hq == types.end() || next > std::ssize((*hq)->Levels)) return;
+  NextHqLevel = next;
+  RequiredLevel = (*hq)->Levels[static_cast<size_t>(next - 1)].RequiredPlayerLevel;
+  CanUpgradeHq = level >= RequiredLevel;
+  HqNeedsLevel = !CanUpgradeHq;
 }
 
 bool LevelUpInfoContext::IsOutdated() const { return player::GetPlayerComponent<player::ExperienceComponent>()->Level > PlayerLevel; }

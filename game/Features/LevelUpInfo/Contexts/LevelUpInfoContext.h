@@ -10,6 +10,8 @@ class LevelUpInfoContext : public QueuedWindowContext {
 
   Property<int> PlayerLevel, ParagonLevel;
   Property<bool> HasParagonLevel;
+  Property<int> NextHqLevel, RequiredLevel;  // what the levels are good for: the headquarters grow with them. 0 at their last level.
+  Property<bool> CanUpgradeHq, HqNeedsLevel;
 
   void SetLevel(int level);
   std::string GetWindowId() const override { return WindowId; }
@@ -17,7 +19,8 @@ class LevelUpInfoContext : public QueuedWindowContext {
   bool IsOutdated() const override;  // the player has reached yet another level
   void OnShown() override;
   void OnRead() override;
-  FIELDS(LevelUpInfoContext, BASE(QueuedWindowContext), PlayerLevel, ParagonLevel, HasParagonLevel)
+  FIELDS(LevelUpInfoContext, BASE(QueuedWindowContext), PlayerLevel, ParagonLevel, HasParagonLevel, NextHqLevel, RequiredLevel,
+         CanUpgradeHq, HqNeedsLevel)
 };
 
 }  // namespace vantor::levelupinfo

@@ -109,7 +109,7 @@ bool OperationPlayer::Choose(CommandType command) {
 
 bool OperationPlayer::TryOrder(const Unit& unit, CommandType command, const Target& target) {
   if (command == CommandType::CMD_CALLPLANE ? !PressPlaneButton() : !Select(unit) || !Choose(command)) return false;
-  if (!rto::CommandInfo::Find(command)->NeedsTarget) return true;
+  if (!rto::CommandInfo::Get(command).NeedsTarget) return true;
 
   const auto& scene = *Session().Environment;
   return target && scene.IsHighlighted(*target) && Tap(target) && scene.GetSelectedHighlightObject() == target;

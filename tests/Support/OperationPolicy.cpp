@@ -160,7 +160,7 @@ Target ChooseTarget(const Unit& unit, const Rule& rule, Priority priority) {
 std::optional<OperationPolicy::Order> Decide(const Unit& unit, std::span<const Rule> rules, Priority priority) {
   for (const auto& rule : rules) {
     if (rule.Unit != unit->GetSquadType() || !IsOffered(unit, rule.Command) || (rule.Applies && !rule.Applies(unit))) continue;
-    if (!CommandInfo::Find(rule.Command)->NeedsTarget) return {{rule.Command}};
+    if (!CommandInfo::Get(rule.Command).NeedsTarget) return {{rule.Command}};
     if (const auto target = ChooseTarget(unit, rule, priority)) return {{rule.Command, target}};
   }
   return std::nullopt;

@@ -80,9 +80,11 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   if (IsUnderWay(startingDeed)) return;
   const auto& id = request.EventData;
   runningEvent = EventLookup::FindEvent(id, areas);
-  if (!runningEvent)
-    return Logger(this).LogError(
-        "{0}{1}", id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ", id.ToText());
+  if (!runningEvent) {
+    Logger(this).LogError("{0}{1}",
+                          id.Is<std::string>() ? "No event found with mission id: " : "No event found with entity id: ", id.ToText());
+    return EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
+  }
 
   core::StopwatchSystem::Go("RTE loading");
   EventManager->QueueEvent(RealTimeOperationEvent::OperationPreStart, runningEvent->EntityId);

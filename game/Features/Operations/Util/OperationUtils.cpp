@@ -43,8 +43,7 @@ int OperationUtils::GetTimeBonusValueForOP(int rewardValue) { return RoundReward
 std::vector<std::string> OperationUtils::GetCommandIconNames(const realtimeoperations::Objective& objective) {
   std::vector<std::string> names;
   for (const auto command : objective.GetCommands())
-    if (const auto* info = realtimeoperations::CommandInfo::Find(command); info && names.size() < 3)
-      names.push_back(info->RingMenuIconName);
+    if (names.size() < 3) names.push_back(realtimeoperations::CommandInfo::Get(command).RingMenuIconName);
   return names;
 }
 

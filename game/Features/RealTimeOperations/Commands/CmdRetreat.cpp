@@ -92,10 +92,10 @@ bool CmdRetreat::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
   return true;
 }
 
-bool CmdRetreat::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  if (const auto person = As<Human>(caller)) return CanRetreat(*person);
+Obstacle CmdRetreat::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
+  const auto person = As<Human>(caller);
   const auto car = As<Car>(caller);
-  return car && IsOffHomePosition(*car);
+  return (person && CanRetreat(*person)) || (car && IsOffHomePosition(*car)) ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 bool CmdRetreat::PushActions(const CommandContext& context) const {

@@ -9,14 +9,10 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdUseMissionObject::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().ObjectList);
-}
-
-bool CmdUseMissionObject::CheckTarget(const CommandContext& context) const {
+Obstacle CmdUseMissionObject::FindObstacle(const CommandContext& context) const {
   const auto object = As<SimpleObject>(context.target);
-  if (!object || !object->IsUseable) return false;
-  return !object->ComponentUse || (!object->ComponentUse->UseFinished && !object->ComponentUse->IsUsed);
+  const auto use = object ? object->ComponentUse : nullptr;
+  return object && object->IsUseable && !(use && (use->UseFinished || use->IsUsed)) ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 bool CmdUseMissionObject::PushActions(const CommandContext& context) const {

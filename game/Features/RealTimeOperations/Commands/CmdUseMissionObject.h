@@ -9,8 +9,7 @@ class CmdUseMissionObject : public Command {
   CmdUseMissionObject() : Command(CommandType::CMD_USEMISSIONOBJECT) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override { return false; }
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

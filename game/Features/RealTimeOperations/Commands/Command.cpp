@@ -1,15 +1,46 @@
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 
+#include "engine/Navigation/Navigation.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 
 namespace vantor::realtimeoperations {
 
-bool Command::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  return CommandInfo::Find(Type)->IsListedFor(caller->GetSquadType());
+// A person who can't get nearer to a target than this is cut off from it, by a fence for example.
+static bool HasWay(glm::vec3 from, const VantorGameObject& target) {
+  constexpr float armsReach = 3;
+  if (target.GetDistanceFrom(from) <= armsReach) return true;
+  const auto object = dynamic_cast<const SimpleObject*>(&target);
+  const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
+  const auto way = Navigation::FindPath(from, goal).Corners;
+  return way.empty() || target.GetDistanceFrom(way.back()) <= armsReach;
+}
+
+const CommandInfo& Command::GetInfo() const { return CommandInfo::Get(Type); }
+
+bool Command::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return GetInfo().IsListedFor(caller->GetSquadType()); }
+
+Obstacle Command::FindObstacle(const CommandContext& context) const {
+  return GetInfo().NeedsTarget ? Obstacle::Unsuitable : FindLeastObstacle(context.caller);
+}
+
+Obstacle Command::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
+  if (!GetInfo().NeedsTarget) return Obstacle::None;
+  auto least = Obstacle::Unsuitable;
+  for (const auto& target : VantorEnviroment::Current().GetPossibleTargets()) {
+    least = std::min(least, FindObstacle({nullptr, caller, target}));
+    if (least == Obstacle::None) break;
+  }
+  return least;
+}
+
+std::string Command::Explain(Obstacle obstacle) const {
+  return obstacle == Obstacle::Unsuitable ? GetInfo().GetNeeds() : "Order.Obstacle." + ToName(obstacle);
 }
 
 bool Command::DoCheckCaller(const Ptr<VantorMobileObject>& caller) const {
@@ -23,9 +54,10 @@ bool Command::DoCheckTarget(const CommandContext& context) const {
 }
 
 bool Command::DoPushActions(const CommandContext& context) const {
+  if (!PushActions(context)) return false;
   if (Type != CommandType::CMD_OPENINFOSCREEN && Type != CommandType::CMD_DOG_TRACK)
     SquadVoices::StartFeedbackVoices(context.caller, VoiceFeedbackType::FEEDBACK);
-  return PushActions(context);
+  return true;
 }
 
 bool Command::IsTargetNullOrCaller(const CommandContext& context) { return !context.target || context.target == context.caller; }
@@ -35,12 +67,13 @@ bool Command::Holds(const Ptr<VantorMobileObject>& caller, EquipmentType equipme
   return person && person->Equipment == equipment;
 }
 
-void Command::Report(OperationHook hook, const CommandContext& context) {
-  GameSession::Report(hook, context.caller.Lock(), context.target);
+Obstacle Command::FindObstacleOnFoot(const CommandContext& context) {
+  if (context.target->IgnoredBySquad) return Obstacle::Taken;
+  return !context.caller || HasWay(context.caller->GetPosition(), *context.target) ? Obstacle::None : Obstacle::NoWay;
 }
 
-bool Command::Accepts(const Ptr<VantorMobileObject>& caller, VantorGameObject& target) const {
-  return CheckTarget({nullptr, caller, &target});
+void Command::Report(OperationHook hook, const CommandContext& context) {
+  GameSession::Report(hook, context.caller.Lock(), context.target);
 }
 
 bool Command::IsAlreadyExecutingActionOnTarget(const std::type_info& action, const CommandContext& context) {

@@ -2,10 +2,12 @@
 #include "game/Features/RealTimeOperations/Actions/ActionTypes.h"
 #include "game/Features/RealTimeOperations/Commands/CommandContext.h"
 #include "game/Features/RealTimeOperations/Commands/CommandType.h"
+#include "game/Features/RealTimeOperations/Commands/Obstacle.h"
 #include "game/Features/RealTimeOperations/Data/PersonTypes.h"
 
 namespace vantor::realtimeoperations {
 
+struct CommandInfo;
 enum class OperationHook;
 
 // An order that the player can give to a unit. Each command is a single stateless object. Its name and icons are in CommandInfo.
@@ -16,13 +18,22 @@ class Command : public Object {
   explicit Command(CommandType type) : Type(type) {}
 
   const CommandType Type;
+  const CommandInfo& GetInfo() const;
 
   virtual bool CheckCaller(const Ptr<VantorMobileObject>& caller) const;  // whether it is offered; by default, if the unit's card lists it
-  virtual bool CheckActive(const Ptr<VantorMobileObject>& caller) const { return true; }  // whether it can be chosen now
-  virtual bool CheckTarget(const CommandContext& context) const { return false; }         // whether the target is valid for the caller
-  virtual bool PushActions(const CommandContext& context) const = 0;                      // queues the work; false if nothing was queued
 
-  // The public versions: the checks notify the operation, and the unit acknowledges the order.
+  // What keeps the caller from doing it to the target: the one rule for what lights up, what can be chosen, and what the player is told.
+  // Without a caller, it tells what would keep any unit of its kind from it.
+  virtual Obstacle FindObstacle(const CommandContext& context) const;
+  // What keeps the caller from doing it at all; by default, the least obstacle at any target.
+  virtual Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const;
+  bool CheckActive(const Ptr<VantorMobileObject>& caller) const { return FindLeastObstacle(caller) == Obstacle::None; }
+  bool CheckTarget(const CommandContext& context) const { return FindObstacle(context) == Obstacle::None; }
+  std::string Explain(Obstacle obstacle) const;  // a text key
+
+  virtual bool PushActions(const CommandContext& context) const = 0;  // queues the work; false if the caller is at it already
+
+  // The public versions: the checks notify the operation, and the unit acknowledges an order that it carries out.
   bool DoCheckCaller(const Ptr<VantorMobileObject>& caller) const;
   bool DoCheckTarget(const CommandContext& context) const;
   bool DoPushActions(const CommandContext& context) const;
@@ -30,13 +41,9 @@ class Command : public Object {
  protected:
   static bool IsTargetNullOrCaller(const CommandContext& context);
   static bool Holds(const Ptr<VantorMobileObject>& caller, EquipmentType equipment);
+  static Obstacle FindObstacleOnFoot(const CommandContext& context);      // whether another unit is at it, or no way leads there
   static void Report(OperationHook hook, const CommandContext& context);  // notifies the operation, with the caller and the target
 
-  // Whether CheckTarget accepts any object of a list of Refs or Ptrs.
-  template <class Targets>
-  bool CheckActiveDefault(const Ptr<VantorMobileObject>& caller, const Targets& targets) const {
-    return std::ranges::any_of(targets, [&](const auto& target) { return target && Accepts(caller, *target); });
-  }
   // Whether the caller's first action of exactly this class already works on the target.
   template <class T>
   static bool IsAlreadyExecutingActionOnTarget(const CommandContext& context) {
@@ -44,7 +51,6 @@ class Command : public Object {
   }
 
  private:
-  bool Accepts(const Ptr<VantorMobileObject>& caller, VantorGameObject& target) const;
   static bool IsAlreadyExecutingActionOnTarget(const std::type_info& action, const CommandContext& context);
 };
 

@@ -17,7 +17,7 @@ struct CommandContext {
 struct AvailableCommandInfo {
   Ptr<Command> command;
   bool active = false;     // inactive ones are shown, but cannot be chosen
-  std::string needs = {};  // a text that tells what an inactive one lacks
+  std::string needs = {};  // a text that tells what keeps the unit from an inactive one
 };
 
 // What the ring menu offers for a unit.

@@ -59,9 +59,10 @@ bool CommandInfo::IsListedFor(SquadType squadType) const { return std::ranges::c
 
 const std::vector<CommandInfo>& CommandInfo::All() { return command_table::rows; }
 
-const CommandInfo* CommandInfo::Find(CommandType type) {
+const CommandInfo& CommandInfo::Get(CommandType type) {
   const auto found = std::ranges::find(All(), type, &CommandInfo::Type);
-  return found == All().end() ? nullptr : &*found;
+  if (found == All().end()) throw KeyNotFoundError(ToName(type) + " is no order.");
+  return *found;
 }
 
 }  // namespace vantor::realtimeoperations

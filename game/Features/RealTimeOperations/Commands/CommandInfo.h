@@ -14,11 +14,11 @@ struct CommandInfo {
   std::string RingMenuIconName, HighlightIconName = {};
 
   bool IsListedFor(SquadType squadType) const;
-  std::string GetNeeds() const { return "Order.Needs." + ToName(Type); }  // a text that tells what it lacks
+  std::string GetNeeds() const { return "Order.Needs." + ToName(Type); }  // a text that tells for which targets it is
 
   // Every command that a unit can get, in the order of the ring menu.
   static const std::vector<CommandInfo>& All();
-  static const CommandInfo* Find(CommandType type);
+  static const CommandInfo& Get(CommandType type);
 };
 
 }  // namespace vantor::realtimeoperations

@@ -20,8 +20,9 @@ Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorM
   for (const auto& [type, command] : allCommands) {
     if (type == CommandType::CMD_GOTO || !command->DoCheckCaller(caller)) continue;
     const bool isBlocked = TutorialState::IsTutorialActive && blockedByTutorial.contains(type);
+    const auto obstacle = command->FindLeastObstacle(caller);
     list->availableCommands.push_back(
-        {command, !isBlocked && command->CheckActive(caller), isBlocked ? "Order.Needs.Advice" : CommandInfo::Find(type)->GetNeeds()});
+        {command, !isBlocked && obstacle == Obstacle::None, isBlocked ? "Order.Needs.Advice" : command->Explain(obstacle)});
   }
   return list;
 }
@@ -29,7 +30,7 @@ Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorM
 std::vector<Ptr<Command>> CommandManager::GetAvailableCommandsBySquadType(SquadType squadType) const {
   std::vector<Ptr<Command>> commands;
   for (const auto& [type, command] : allCommands)
-    if (CommandInfo::Find(type)->IsListedFor(squadType)) commands.push_back(command);
+    if (command->GetInfo().IsListedFor(squadType)) commands.push_back(command);
   return commands;
 }
 
@@ -59,7 +60,7 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
   if (const auto operation = session.Operation) operation->OnCommandPreExecuted(*command, unit);
-  if (CommandInfo::Find(command->Type)->NeedsTarget)
+  if (command->GetInfo().NeedsTarget)
     SetCommandToHighlight(command);
   else
     Execute({command, unit, nullptr});
@@ -74,10 +75,11 @@ void CommandManager::ChooseCommand(CommandContext& context, const Ptr<VantorGame
   context.command = tapped->HighlightCommand;
 }
 
-void CommandManager::Execute(const CommandContext& context) {
-  context.command->DoPushActions(context);
+bool CommandManager::Execute(const CommandContext& context) {
+  const bool isTaken = context.command->DoPushActions(context);
   ResetCommandHighlighting();
   if (const auto operation = GameSession::Instance().Operation) operation->OnCommandExecuted(context);
+  return isTaken;
 }
 
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {

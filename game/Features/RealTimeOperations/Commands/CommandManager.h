@@ -21,7 +21,7 @@ class CommandManager : public Object {
 
   void OnCommandChosen(const Ptr<Command>& command);  // chosen in the ring menu, for the selected unit
   void ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped);
-  void Execute(const CommandContext& context);
+  bool Execute(const CommandContext& context);  // false if the unit is at it already
   bool DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const;
 
   // While the tutorial runs, blocked commands are shown but cannot be chosen.

@@ -2,9 +2,11 @@
 
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
+#include "engine/Physics/Physics.h"
 #include "engine/Scene/Time.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Data/Layer.h"
 #include "game/Features/RealTimeOperations/Objects/ComponentUse.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
@@ -64,6 +66,20 @@ glm::vec3 VantorGameObject::GetTop() const {
   if (!box) return GetPosition();
   const auto bounds = box->GetBounds();
   return {(bounds.Min.x + bounds.Max.x) / 2, bounds.Max.y, (bounds.Min.z + bounds.Max.z) / 2};
+}
+
+float VantorGameObject::GetDistanceFrom(glm::vec3 point) const {
+  const auto box = Get<BoxCollider>();
+  return glm::distance(point, box ? box->GetBounds().ClosestPoint(point) : GetPosition());
+}
+
+bool VantorGameObject::IsInSightFrom(glm::vec3 ground) const {
+  constexpr glm::vec3 eyeLevel(0, 1.5f, 0);
+  const auto box = Get<BoxCollider>();
+  const auto from = ground + eyeLevel, way = (box ? box->GetBounds().Centre() : GetPosition() + eyeLevel) - from;
+  const auto layers = LayerMask({Layer::Building, Layer::Vegetation});
+  const auto hit = Physics::CastRay({from, glm::normalize(way)}, glm::length(way), {.Layers = layers, .Triggers = false});
+  return !hit || hit->GetObject().GetInParents<VantorGameObject>() == this;
 }
 
 void VantorGameObject::ReceiveEnergy(VantorEnergyType type, float value) { energyList.at(static_cast<size_t>(type)) += value; }

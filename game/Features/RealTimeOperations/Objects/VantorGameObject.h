@@ -42,8 +42,10 @@ class VantorGameObject : public VantorBaseObject {
   bool IsBlockedByGaper() const { return !TargetingGapers.empty(); }
   bool IsAccessible() const { return !IsBurning() && !IsBlockedByGaper(); }  // to units that work at it
   std::string GetHelpIcon() const;
-  bool CreateComponentUse();  // false if it has one already
-  glm::vec3 GetTop() const;   // the middle of its box's top, or its position without a box
+  bool CreateComponentUse();                     // false if it has one already
+  glm::vec3 GetTop() const;                      // the middle of its box's top, or its position without a box
+  float GetDistanceFrom(glm::vec3 point) const;  // to its box, or to its position without a box
+  bool IsInSightFrom(glm::vec3 ground) const;    // of somebody who stands there: no building or tree is in between
 
   // Fire and water. Water adds up until the end of its next tick.
   virtual bool IsBurning() const { return false; }

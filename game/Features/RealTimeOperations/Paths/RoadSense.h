@@ -17,7 +17,7 @@ class RoadSense : public Behaviour {
   void Steer(glm::vec3& target, glm::vec3& direction);  // moves the follower's next point to the side
   float GetPace() const { return pace; }                // as a fraction of full speed
   Footprint GetFootprint() const;
-  bool HasRoomAt(glm::vec3 stop) const;  // false if somebody lies there
+  bool HasRoomAt(glm::vec3 stop) const;  // false if somebody lies there; a boat makes room for swimmers
   // How much the vehicle would touch what stands along the last metres of a path: 0 for a free way, about 10 for a parked vehicle.
   float GetContactAtEnd(const Spline& spline, const WaypointList& path) const;
   struct Contact {

@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionArrivedAtBase.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionExitCar.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AIControlled.h"
@@ -40,6 +41,8 @@ bool IsTankerSuggested() {
   return operation &&
          std::ranges::any_of(operation->OperationData->RequiredUnits, [](const auto& unit) { return unit->TypeId == "F_CAR_TL"; });
 }
+
+Ptr<Command> GetRetreat() { return GameSession::Instance().GameCommandManager->GetCommandByType(CommandType::CMD_RETREAT); }
 
 // The places that a vehicle takes up on its way from one node to the next.
 std::vector<Footprint> TraceWay(const Spline& spline, int from, int to, const Footprint& vehicle) {
@@ -213,15 +216,35 @@ Ptr<Waypoint> SquadRetractLogic::FindFreePosition(WayPointCategories category, g
 }
 
 Ptr<Waypoint> SquadRetractLogic::FindFreePosition(const WaypointList& candidates, glm::vec3 near) const {
-  return Spline::GetNearestWaypoint(GetFree(candidates), near);
+  return Spline::GetNearestWaypoint(GetUsable(candidates), near);
 }
 
 WaypointList SquadRetractLogic::GetFree(WaypointList places) const {
-  const auto roadSense = GetObject().Get<RoadSense>();
-  std::erase_if(places, [&](const Ptr<Waypoint>& place) {
-    return (place->isBlockedSpot() && place->blockedBy != &GetObject()) || (roadSense && !roadSense->HasRoomAt(place->position));
-  });
+  std::erase_if(places, [&](const Ptr<Waypoint>& place) { return IsTaken(*place) || !HasRoomAt(*place); });
   return places;
+}
+
+WaypointList SquadRetractLogic::GetUsable(WaypointList places) const {
+  if (auto free = GetFree(places); !free.empty()) return free;
+  std::erase_if(places, [&](const Ptr<Waypoint>& place) { return !FindIdleVehicle(*place) || !HasRoomAt(*place); });
+  return places;
+}
+
+bool SquadRetractLogic::IsTaken(const Waypoint& place) const { return place.isBlockedSpot() && place.blockedBy != &GetObject(); }
+
+bool SquadRetractLogic::HasRoomAt(const Waypoint& place) const {
+  const auto roadSense = GetObject().Get<RoadSense>();
+  return !roadSense || roadSense->HasRoomAt(place.position);
+}
+
+// One that has nothing to do, and a home to go to.
+Ptr<Car> SquadRetractLogic::FindIdleVehicle(const Waypoint& place) {
+  const auto vehicle = place.blockedBy ? place.blockedBy->Get<Car>() : nullptr;
+  return vehicle && vehicle->AwaitsOrder() && GetRetreat()->CheckActive(vehicle) ? vehicle : nullptr;
+}
+
+void SquadRetractLogic::MakeRoomAt(const Waypoint& place) {
+  if (const auto vehicle = FindIdleVehicle(place)) GetRetreat()->PushActions({nullptr, vehicle, nullptr});
 }
 
 float SquadRetractLogic::GetContactOnWayTo(const Ptr<Waypoint>& stop) {

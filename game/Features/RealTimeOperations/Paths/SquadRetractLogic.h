@@ -24,7 +24,9 @@ class SquadRetractLogic : public Behaviour {
 
   // The network's waypoints of one category: the stopping places for towing, ladder, boats and helicopters.
   const WaypointList& GetPositions(WayPointCategories category) const;
-  WaypointList GetFree(WaypointList places) const;                                    // those that no other holds and nobody lies on
+  WaypointList GetFree(WaypointList places) const;    // those that no other holds and nobody lies on
+  WaypointList GetUsable(WaypointList places) const;  // the free ones, or else those where an idle vehicle can make room
+  static void MakeRoomAt(const Waypoint& place);      // sends the idle vehicle home that stands there
   Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest, or null
   Ptr<Waypoint> FindFreePosition(const WaypointList& candidates, glm::vec3 near) const;
   float GetContactOnWayTo(const Ptr<Waypoint>& stop);                  // see RoadSense::GetContactAtEnd
@@ -54,6 +56,9 @@ class SquadRetractLogic : public Behaviour {
   Ptr<Waypoint> ChooseHomePosition();
   WaypointList FindStopsForTargets() const;
   void PutObstructingHomesLast(WaypointList& homes) const;
+  bool IsTaken(const Waypoint& place) const;  // by another vehicle
+  bool HasRoomAt(const Waypoint& place) const;
+  static Ptr<Car> FindIdleVehicle(const Waypoint& place);
   WaypointList GoRoundParkedVehicles(const WaypointList& path);
   void SetSolid(bool isSolid);
 

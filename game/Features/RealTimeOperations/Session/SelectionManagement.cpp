@@ -8,7 +8,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
-#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Data/Layer.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
@@ -76,17 +75,17 @@ void KeepFrontHouse(Hits& hits) {
   if (!houses.empty()) hits.erase(houses.begin() + 1, houses.end());
 }
 
-// Says why the order ends if a target is being chosen, and the tapped object only looks like one.
+// Says what is wrong with the tapped object if a target is being chosen, unless it doesn't even look like one.
 void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
-  const auto& environment = VantorEnviroment::Current();
+  const auto& session = GameSession::Instance();
+  const auto& command = session.GameCommandManager->GetCommandToHighlight();
+  const auto& targets = session.Environment->HighlightedObjects;
+  if (session.Environment->IsHighlighted(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
+  const auto obstacle = command ? command->FindObstacle({command, session.SelectedObject, tapped}) : Obstacle::Unsuitable;
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
-  if (environment.IsHighlighted(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped)) ||
-      std::ranges::none_of(environment.HighlightedObjects, isSimilar))
-    return;
-  const auto& command = GameSession::Instance().GameCommandManager->GetCommandToHighlight();
-  const bool isUnsuitable = command && !tapped->IgnoredBySquad;
-  events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
-                    isUnsuitable ? CommandInfo::Find(command->Type)->GetNeeds() : "Order.Needs.AnotherTarget");
+  if (obstacle != Obstacle::Unsuitable || std::ranges::any_of(targets, isSimilar))
+    events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
+                      command ? command->Explain(obstacle) : "Order.Needs.AnotherTarget");
 }
 
 bool GiveOrder(const Ptr<VantorGameObject>& target) {
@@ -95,9 +94,11 @@ bool GiveOrder(const Ptr<VantorGameObject>& target) {
   CommandContext context{.caller = session.SelectedObject};
   session.GameCommandManager->ChooseCommand(context, target);
   if (!context.command) return false;
-  session.GameCommandManager->ResetCommandHighlighting();
-  session.GameCommandManager->Execute(context);
-  session.Environment->SetSelectedHighlightObject(target);
+  if (session.GameCommandManager->Execute(context))
+    session.Environment->SetSelectedHighlightObject(target);
+  else
+    session.Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
+                                                     context.command->Explain(Obstacle::Taken));
   return true;
 }
 

@@ -192,9 +192,7 @@ void VantorEnviroment::ResetHighlight() {
 
 void VantorEnviroment::HighlightCommandTargets() {
   CleanHighlightObjects();
-  for (const auto& entry : BaseObjectList) {
-    const auto object = As<VantorGameObject>(entry);
-    if (!object || !(object->IsVisible() || As<MissingPersonComponent>(object))) continue;
+  for (const auto& object : GetPossibleTargets()) {
     if (!highlightedCommand->DoCheckTarget({highlightedCommand, highlightCaller, object})) continue;
     AddHighlightObjects(object);
     object->HighlightCommand = highlightedCommand;

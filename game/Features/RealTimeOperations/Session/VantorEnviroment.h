@@ -111,6 +111,7 @@ class VantorEnviroment : public Object {
 
   // --- Finding targets
 
+  GameObjects GetPossibleTargets() const;  // of orders: what is visible, and search areas
   GameObjects GetTransportableTargets() const;
   static bool CheckTargetForRescueHeli(const Ptr<Human>& person);
   GameObjects GetTransportableTargetForRescueHeli() const;
@@ -121,7 +122,7 @@ class VantorEnviroment : public Object {
   GameObjects GetCoolableObjects() const;
   static bool ExtinguisherAllowed(const Ptr<VantorGameObject>& target);
   bool ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const;
-  // The caller's own hydrant if it reaches the target, else the free one that does and is nearest to the caller.
+  // The caller's own hydrant if it reaches the target. Else the nearest free one that does, of those with a clear line if there are any.
   Ptr<SimpleObject> GetFreeHydrant(const Ptr<VantorMobileObject>& caller, const Ptr<VantorGameObject>& target) const;
 
   // --- Finding units and neighbours

@@ -1,4 +1,3 @@
-#include "engine/Physics/Collider.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/House.h"
@@ -6,6 +5,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/Vegetation.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
@@ -53,13 +53,6 @@ bool Burns(const VantorGameObject& object) { return object.IsBurning(); }
 bool IsBurnableChild(const VantorGameObject& object) {
   const auto* burnable = dynamic_cast<const BurnableObject*>(&object);
   return burnable && burnable->IsBurnableChild();
-}
-
-float GetDistanceToBox(glm::vec3 from, const VantorGameObject& target) {
-  const auto box = target.Get<BoxCollider>();
-  if (!box) return glm::distance(from, target.GetPosition());
-  const auto bounds = box->GetBounds();
-  return glm::distance(from, glm::clamp(from, bounds.Min, bounds.Max));
 }
 
 }  // namespace
@@ -114,13 +107,22 @@ int VantorEnviroment::GetNumberOfBurningObject() const {
 
 // --- Finding targets
 
+VantorEnviroment::GameObjects VantorEnviroment::GetPossibleTargets() const {
+  GameObjects targets;
+  for (const auto& entry : BaseObjectList)
+    if (const auto object = As<VantorGameObject>(entry); object && (object->IsVisible() || As<MissingPersonComponent>(object)))
+      targets.push_back(object);
+  return targets;
+}
+
 VantorEnviroment::GameObjects VantorEnviroment::GetTransportableTargets() const {
   return Collect<VantorGameObject>(
       [](const Human& person) { return IsWithinReach(person) && !person.IsBHRescueReady && !IsUnharmed(person); }, HumanList);
 }
 
 bool VantorEnviroment::CheckTargetForRescueHeli(const Ptr<Human>& person) {
-  return person && IsWithinReach(*person) && !person->IsDead() && (person->IsInjured() || person->GetHealthComponent()->CheckedByDoc);
+  return person && IsWithinReach(*person) && !person->GetTransporter() && !person->IsDead() &&
+         (person->IsInjured() || person->GetHealthComponent()->CheckedByDoc);
 }
 
 VantorEnviroment::GameObjects VantorEnviroment::GetTransportableTargetForRescueHeli() const {
@@ -166,18 +168,19 @@ Ptr<SimpleObject> VantorEnviroment::GetFreeHydrant(const Ptr<VantorMobileObject>
   const auto firefighter = caller ? As<Firefighter>(caller->Prototype) : nullptr;
   if (!firefighter || !target) return nullptr;
   const auto person = As<Human>(caller);
-  const auto distanceToCaller = [&](const SimpleObject& hydrant) { return glm::distance(hydrant.GetPosition(), caller->GetPosition()); };
-
-  Ptr<SimpleObject> nearest;
+  std::vector<Ptr<SimpleObject>> free;
   for (const auto& hydrant : HydrantList) {
-    if (!hydrant || hydrant->IsDefect() || GetDistanceToBox(hydrant->GetPosition(), *target) > firefighter->ExtinguishRange) continue;
+    if (!hydrant || hydrant->IsDefect() || target->GetDistanceFrom(hydrant->GetPosition()) > firefighter->ExtinguishRange) continue;
     if (const auto use = hydrant->GetCurrentAction()) {  // a hydrant's only action is to serve a hose
       if (person && (person->AttachedHydrant == hydrant || use->Target == person.Get())) return hydrant;
-    } else if (!nearest || distanceToCaller(*hydrant) < distanceToCaller(*nearest)) {
-      nearest = hydrant;
+    } else {
+      free.push_back(hydrant);
     }
   }
-  return nearest;
+  if (free.size() < 2) return free.empty() ? nullptr : free.front();
+  return std::ranges::min(free, {}, [&](const Ptr<SimpleObject>& hydrant) {
+    return std::pair(!target->IsInSightFrom(hydrant->GetPosition()), glm::distance(hydrant->GetPosition(), caller->GetPosition()));
+  });
 }
 
 // --- Finding units and neighbours

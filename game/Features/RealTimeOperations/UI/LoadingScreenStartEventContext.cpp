@@ -27,12 +27,20 @@ void LoadingScreenStartEventContext::Fill(LoadingScreenStartEventContext& other)
   EventManager = other.EventManager;
 }
 
+bool LoadingScreenStartEventContext::CloseButtonPanel() {
+  const bool wasOpen = ShowButtonPanel;
+  ShowButtonPanel = false;
+  return wasOpen;
+}
+
 void LoadingScreenStartEventContext::Start() {
+  if (!CloseButtonPanel()) return;
   diagnostics::CheatCallInPresets::Reset();
   EventManager->QueueEvent(LoadingSelectEventEvent::Start, OperationEntityId.Get());
 }
 
 void LoadingScreenStartEventContext::Back() {
+  if (!CloseButtonPanel()) return;
   diagnostics::CheatCallInPresets::Reset();
   EventManager->QueueEvent(LoadingSelectEventEvent::Back);
 }

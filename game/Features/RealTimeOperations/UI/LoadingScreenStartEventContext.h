@@ -62,6 +62,9 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
          RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, FireLimit, CanBeLost,
          Units, RequirementsFulfilled, LacksUnits, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel,
          ShowFalseAlarmButton, ShowBackButton, Start, Back, FalseAlarm)
+
+ private:
+  bool CloseButtonPanel();  // false if another button was pressed first
 };
 
 }  // namespace vantor::realtimeoperations

@@ -57,7 +57,7 @@ Ptr<VantorBaseObjectType> UnitItemContext::GetPrototype() const {
 void UnitItemContext::ReadCommands(const VantorBaseObjectType& prototype) {
   Property<std::string>* const icons[]{&CommandIcon1, &CommandIcon2, &CommandIcon3};
   for (const auto& offered : GameSession::Instance().GameCommandManager->GetAvailableCommandsBySquadType(prototype.GetSquadType())) {
-    const auto& info = *CommandInfo::Find(offered->Type);
+    const auto& info = offered->GetInfo();
     if (UnitCommands.GetCount() < std::ssize(icons)) *icons[UnitCommands.GetCount()] = "Icons/CommandSprites/" + info.RingMenuIconName;
     auto command = New<UnitCommandContext>();
     command->CommandImage = info.RingMenuIconName;

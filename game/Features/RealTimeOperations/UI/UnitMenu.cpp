@@ -28,7 +28,7 @@ void UnitMenu::OnOpenRingMenu(const Ptr<AvailableCommandList>& available) {
   CmdList.Clear();
   commands = available->availableCommands;
   for (const auto& [command, isActive, needs] : commands) {
-    const auto& info = *CommandInfo::Find(command->Type);
+    const auto& info = command->GetInfo();
     const auto button = AddButton({}, info.RingMenuIconName, info.CommandName, isActive);
     button->ButtonType = info.ButtonType;
     button->Needs = needs;

@@ -5,10 +5,13 @@
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
 #include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
+#include "game/Shell/SceneManager.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/TestContent.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"
@@ -77,6 +80,16 @@ TEST_P(OperationMapStoryTest, AWonEventIsReplacedAfterTwoMinutes) {
   EXPECT_EQ(Ui::FindAll("Event/Marker").size(), 3u);
   EXPECT_FALSE(GetEvents().contains("001_E"));
   EXPECT_TRUE(Ui::IsShown("Next/Full"));
+}
+
+TEST_P(OperationMapStoryTest, OfTwoButtonsPressedTogetherInTheBriefingOneCounts) {
+  OpenMap();
+  TapEvent("001_E");
+  const auto briefing = shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent;
+  briefing->Start();
+  briefing->Back();
+  GameDriver::BeginLoadedOperation();
+  EXPECT_TRUE(realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning());
 }
 
 TEST_P(OperationMapStoryTest, AnEarlyEventCostsLessTheLongerThePlayerWaits) {

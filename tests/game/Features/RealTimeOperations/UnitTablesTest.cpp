@@ -9,8 +9,8 @@ TEST(UnitTablesTest, CommandsAreListedInTheRingMenusOrder) {
   int previous = -1;
   for (const auto& info : CommandInfo::All()) EXPECT_GT(static_cast<int>(info.Type), std::exchange(previous, static_cast<int>(info.Type)));
 
-  EXPECT_TRUE(CommandInfo::Find(CommandType::CMD_HEAL_PERSON)->NeedsTarget);
-  EXPECT_FALSE(CommandInfo::Find(CommandType::CMD_DEKONTERMINE));
+  EXPECT_TRUE(CommandInfo::Get(CommandType::CMD_HEAL_PERSON).NeedsTarget);
+  EXPECT_THROW(CommandInfo::Get(CommandType::CMD_DEKONTERMINE), KeyNotFoundError);
 }
 
 TEST(UnitTablesTest, EachOrderCanSayWhatItNeeds) {

@@ -30,7 +30,10 @@ void ActionDriveTo::StartAction() {
   ReturnDONE = destination && destination == squadRetractLogic->CurrentPos;
   if (ReturnDONE) return;
 
-  if (destination) path = squadRetractLogic->GetPath(squadRetractLogic->CurrentPos, destination);
+  if (destination) {
+    SquadRetractLogic::MakeRoomAt(*destination);
+    path = squadRetractLogic->GetPath(squadRetractLogic->CurrentPos, destination);
+  }
   if (!path.empty()) ReserveDestination(*car);
   car->SetSpeed(car->GetMaxSpeed());
   car->IsSelectable = false;

@@ -1,7 +1,5 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/CannonCommand.h"
 
-#include "engine/Physics/Collider.h"
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
@@ -17,53 +15,50 @@ constexpr float DefaultCannonRange = 10;
 
 bool CannonCommand::IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from) {
   const auto prototype = vehicle.GetPrototype<ExtinguishSquadCarType>();
-  const auto box = target.Get<BoxCollider>();
-  const glm::vec3 nearest = box ? box->GetBounds().ClosestPoint(from) : target.GetPosition();
-  return glm::distance(nearest, from) <= (prototype ? prototype->ExtinguishRange : DefaultCannonRange);
+  return target.GetDistanceFrom(from) <= (prototype ? prototype->ExtinguishRange : DefaultCannonRange);
 }
 
-// The free stops in range. Other vehicles' parking places stay free for them.
+// The stops in range, taken or not. Other vehicles' parking places stay free for them.
 WaypointList CannonCommand::FindExtinguishPositions(const Car& vehicle, const VantorGameObject& target) {
   const auto ways = vehicle.Get<SquadRetractLogic>();
   if (!ways->CurrentPos) return {};
-  auto stops = ways->GetFree(ways->GetPositions(WayPointCategories::EXTINGUISH));
+  auto stops = ways->GetPositions(WayPointCategories::EXTINGUISH);
   std::erase_if(stops, [&](const Ptr<Waypoint>& stop) {
     return (stop->IsHomePosition() && stop != ways->CurrentPos) || !IsInRange(vehicle, target, stop->position);
   });
   return stops;
 }
 
-bool CannonCommand::CanReach(const CommandContext& context) {
+Obstacle CannonCommand::FindObstacleToRange(const CommandContext& context) {
   const auto vehicle = As<Car>(context.caller);
-  return vehicle && vehicle->Get<SquadRetractLogic>() &&
-         (IsInRange(*vehicle, *context.target, vehicle->GetPosition()) || !FindExtinguishPositions(*vehicle, *context.target).empty());
+  const auto ways = vehicle ? vehicle->Get<SquadRetractLogic>() : nullptr;
+  if (!ways) return Obstacle::Unsuitable;
+  if (IsInRange(*vehicle, *context.target, vehicle->GetPosition())) return Obstacle::None;
+  const auto stops = FindExtinguishPositions(*vehicle, *context.target);
+  return stops.empty() ? Obstacle::Unsuitable : ways->GetUsable(stops).empty() ? Obstacle::NoStop : Obstacle::None;
 }
 
 bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
+  if (IsAlreadyExecutingActionOnTarget<ActionExtinguishWithCannon>(context)) return false;
   const auto vehicle = As<Car>(context.caller);
-  if (!vehicle || !vehicle->Get<SquadRetractLogic>() || IsAlreadyExecutingActionOnTarget<ActionExtinguishWithCannon>(context)) return false;
   vehicle->ClearActions();
   const bool mustDrive = !IsInRange(*vehicle, *context.target, vehicle->GetPosition());
-  if (!mustDrive || QueueDrive(vehicle, *context.target)) vehicle->Queue<ActionExtinguishWithCannon>()->Init(context.target, cooling);
+  if (mustDrive) vehicle->Queue<ActionDriveTo>()->Init(ChooseStop(*vehicle, *context.target), Siren::On);
+  vehicle->Queue<ActionExtinguishWithCannon>()->Init(context.target, cooling);
   if (mustDrive && !cooling) Report(OperationHook::OnCmdExtinguishObj, context);
   return true;
 }
 
-bool CannonCommand::QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target) {
-  const auto stops = FindExtinguishPositions(*vehicle, target);
-  if (stops.empty()) {
-    Logger<Command>().LogError("Error in DriveToAndExtinguishTarget, no extinguish position is found for caller '{0}' to target '{1}'",
-                               vehicle->Name, target.Name);
-    return false;
-  }
-  // The nearest one, unless something stands in the way.
-  constexpr float detourForContact = 10;
-  const auto ways = vehicle->Get<SquadRetractLogic>();
+// The nearest one, unless something stands in the way of the vehicle or its water, or it is where a tow truck would have to stop.
+Ptr<Waypoint> CannonCommand::ChooseStop(const Car& vehicle, const VantorGameObject& target) {
+  constexpr float detourForContact = 10, detourForFreeLine = 30, detourForTowing = 1000;
+  const auto ways = vehicle.Get<SquadRetractLogic>();
   const auto effort = [&](const Ptr<Waypoint>& stop) {
-    return glm::distance(stop->position, ways->CurrentPos->position) + detourForContact * ways->GetContactOnWayTo(stop);
+    return glm::distance(stop->position, ways->CurrentPos->position) + detourForContact * ways->GetContactOnWayTo(stop) +
+           (target.IsInSightFrom(stop->position) ? 0 : detourForFreeLine) +
+           (stop->Is(WayPointCategories::TD_TT_TOW_POSITION) ? detourForTowing : 0);
   };
-  vehicle->Queue<ActionDriveTo>()->Init(std::ranges::min(stops, {}, effort), Siren::On);
-  return true;
+  return std::ranges::min(ways->GetUsable(FindExtinguishPositions(vehicle, target)), {}, effort);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -12,13 +12,13 @@ class CannonCommand : public FireCommand {
   using FireCommand::FireCommand;
 
  protected:
-  static bool CanReach(const CommandContext& context);
+  static Obstacle FindObstacleToRange(const CommandContext& context);
   static bool QueueSpraying(const CommandContext& context, bool cooling);
 
  private:
   static bool IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from);
   static WaypointList FindExtinguishPositions(const Car& vehicle, const VantorGameObject& target);
-  static bool QueueDrive(const Ptr<Car>& vehicle, const VantorGameObject& target);
+  static Ptr<Waypoint> ChooseStop(const Car& vehicle, const VantorGameObject& target);
 };
 
 }  // namespace vantor::realtimeoperations

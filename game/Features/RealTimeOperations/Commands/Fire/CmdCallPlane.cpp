@@ -8,20 +8,17 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdCallPlane::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto plane = caller->Get<AirplaneComponent>();
-  return plane && plane->GetFirePlaneCooldown() <= 0 && VantorEnviroment::Current().IsFireActive();
-}
-
-bool CmdCallPlane::CheckTarget(const CommandContext& context) const {
-  return IsBurningTarget(context) && context.target->Get<FireComponent>()->AllowAirplanes;
+Obstacle CmdCallPlane::FindObstacle(const CommandContext& context) const {
+  const auto plane = context.caller->Get<AirplaneComponent>();
+  const bool isReady = plane && plane->GetFirePlaneCooldown() <= 0;
+  return isReady && IsBurningTarget(context) && context.target->Get<FireComponent>()->AllowAirplanes ? Obstacle::None
+                                                                                                     : Obstacle::Unsuitable;
 }
 
 bool CmdCallPlane::PushActions(const CommandContext& context) const {
-  const auto plane = context.caller->Get<AirplaneComponent>();
-  if (!plane || IsAlreadyExecutingActionOnTarget<ActionAirplane>(context)) return false;
+  if (IsAlreadyExecutingActionOnTarget<ActionAirplane>(context)) return false;
   context.caller->Queue<ActionAirplane>(AIM_NEWLIST)->Init(context.target);
-  plane->ResetFirePlaneCooldown();
+  context.caller->Get<AirplaneComponent>()->ResetFirePlaneCooldown();
   return true;
 }
 

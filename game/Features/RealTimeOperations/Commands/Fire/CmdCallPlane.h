@@ -8,8 +8,7 @@ class CmdCallPlane : public FireCommand {
  public:
   CmdCallPlane() : FireCommand(CommandType::CMD_CALLPLANE) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -8,8 +8,9 @@ class CmdCoolDownWithCannon : public CannonCommand {
  public:
   CmdCoolDownWithCannon() : CannonCommand(CommandType::CMD_COOLDOWN_CANNON) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override { return IsCoolableTarget(context) && CanReach(context); }
+  Obstacle FindObstacle(const CommandContext& context) const override {
+    return IsCoolableTarget(context) ? FindObstacleToRange(context) : Obstacle::Unsuitable;
+  }
   bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, true); }
 };
 

@@ -8,12 +8,14 @@
 namespace vantor::realtimeoperations {
 
 // Cooling is offered only when something is threatened, although any object in reach may then be cooled.
-bool CmdCoolDownWithHose::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const VantorEnviroment& environment = VantorEnviroment::Current();
-  return environment.IsFireActive() && std::ranges::any_of(environment.BaseObjectList, [&](const auto& object) {
-           const auto fire = object ? object->template Get<FireComponent>() : nullptr;
-           return fire && fire->IsInsideHotRange() && CheckTarget({.caller = caller, .target = fire->Owner});
-         });
+Obstacle CmdCoolDownWithHose::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
+  const auto isThreatened = [](const Ptr<VantorGameObject>& target) {
+    const auto fire = target->Get<FireComponent>();
+    return fire && fire->IsInsideHotRange();
+  };
+  const auto targets = VantorEnviroment::Current().GetPossibleTargets();
+  const auto canCool = [&](const auto& target) { return isThreatened(target) && CheckTarget({.caller = caller, .target = target}); };
+  return std::ranges::any_of(targets, canCool) ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 }  // namespace vantor::realtimeoperations

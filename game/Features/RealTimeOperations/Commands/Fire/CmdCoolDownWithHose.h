@@ -8,8 +8,10 @@ class CmdCoolDownWithHose : public HoseCommand {
  public:
   CmdCoolDownWithHose() : HoseCommand(CommandType::CMD_COOLDOWN_HOSE) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override { return IsCoolableTarget(context) && HasHydrant(context); }
+  Obstacle FindObstacle(const CommandContext& context) const override {
+    return IsCoolableTarget(context) ? FindObstacleToHydrant(context) : Obstacle::Unsuitable;
+  }
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, true); }
 };
 

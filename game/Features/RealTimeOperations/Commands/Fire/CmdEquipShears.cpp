@@ -7,13 +7,15 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdEquipShears::CheckActive(const Ptr<VantorMobileObject>&) const {
+Obstacle CmdEquipShears::FindLeastObstacle(const Ptr<VantorMobileObject>&) const {
   const VantorEnviroment& environment = VantorEnviroment::Current();
   const auto holdsSomebody = [](const auto& vehicle) { return vehicle && vehicle->GetPassengerCount() > 0; };
   const auto isOccupiedWreck = [&](const Ref<Car>& car) { return holdsSomebody(car) && car->CarFunction == VantorCarFunction::ECF_WRECK; };
   const auto isCuttable = [](const Ref<SimpleObject>& object) { return object && object->IsCuttable; };
-  return std::ranges::any_of(environment.OpenableObjectList, holdsSomebody) || std::ranges::any_of(environment.CarList, isOccupiedWreck) ||
-         std::ranges::any_of(environment.ObjectList, isCuttable);
+  const bool isNeeded = std::ranges::any_of(environment.OpenableObjectList, holdsSomebody) ||
+                        std::ranges::any_of(environment.CarList, isOccupiedWreck) ||
+                        std::ranges::any_of(environment.ObjectList, isCuttable);
+  return isNeeded ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -8,7 +8,8 @@ class CmdEquipShears : public CmdGetEquipment {
  public:
   CmdEquipShears() : CmdGetEquipment(CommandType::CMD_EQUIP_SHEARS, EquipmentType::EQUIP_SHEARS) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // whether there is something to cut, now or later
+  // Whether there is something to cut, now or later.
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
 };
 
 }  // namespace vantor::realtimeoperations

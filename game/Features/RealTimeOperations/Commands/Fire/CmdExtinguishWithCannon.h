@@ -8,8 +8,9 @@ class CmdExtinguishWithCannon : public CannonCommand {
  public:
   CmdExtinguishWithCannon() : CannonCommand(CommandType::CMD_EXTINGUISH_CANNON) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override { return IsBurningTarget(context) && CanReach(context); }
+  Obstacle FindObstacle(const CommandContext& context) const override {
+    return IsBurningTarget(context) ? FindObstacleToRange(context) : Obstacle::Unsuitable;
+  }
   bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, false); }
 };
 

@@ -12,12 +12,9 @@ bool CmdExtinguishWithExtinguisher::CheckCaller(const Ptr<VantorMobileObject>& c
   return Command::CheckCaller(caller) && Holds(caller, EquipmentType::EQUIP_EXTINGUISHER);
 }
 
-bool CmdExtinguishWithExtinguisher::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().GetBurningObjects());
-}
-
-bool CmdExtinguishWithExtinguisher::CheckTarget(const CommandContext& context) const {
-  return IsBurningTarget(context) && VantorEnviroment::ExtinguisherAllowed(context.target);
+Obstacle CmdExtinguishWithExtinguisher::FindObstacle(const CommandContext& context) const {
+  if (!IsBurningTarget(context) || !VantorEnviroment::ExtinguisherAllowed(context.target)) return Obstacle::Unsuitable;
+  return FindObstacleOnFoot(context);
 }
 
 bool CmdExtinguishWithExtinguisher::PushActions(const CommandContext& context) const {

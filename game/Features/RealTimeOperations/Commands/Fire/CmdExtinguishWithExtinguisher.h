@@ -9,8 +9,7 @@ class CmdExtinguishWithExtinguisher : public FireCommand {
   CmdExtinguishWithExtinguisher() : FireCommand(CommandType::CMD_EXTINGUISH_EXT) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -6,10 +6,6 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdExtinguishWithHose::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().GetBurningObjects());
-}
-
 bool CmdExtinguishWithHose::PushActions(const CommandContext& context) const {
   if (!QueueSpraying(context, false)) return false;
   Report(OperationHook::OnCmdExtinguishObj, context);

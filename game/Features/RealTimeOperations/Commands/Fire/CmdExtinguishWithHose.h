@@ -8,8 +8,9 @@ class CmdExtinguishWithHose : public HoseCommand {
  public:
   CmdExtinguishWithHose() : HoseCommand(CommandType::CMD_EXTINGUISH_HOSE) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override { return IsBurningTarget(context) && HasHydrant(context); }
+  Obstacle FindObstacle(const CommandContext& context) const override {
+    return IsBurningTarget(context) ? FindObstacleToHydrant(context) : Obstacle::Unsuitable;
+  }
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -20,24 +20,20 @@ constexpr float RingMenuDelay = 1;           // seconds after he has the tool
 }  // namespace
 
 bool CmdGetEquipment::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  return caller->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && !Holds(caller, equipment);
+  return caller->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && As<Human>(caller)->ConnectedCar && !Holds(caller, equipment);
 }
 
-bool CmdGetEquipment::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+Obstacle CmdGetEquipment::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
   const VantorEnviroment& environment = VantorEnviroment::Current();
-  return environment.IsFireActive() && environment.ExistCoolableObjects(caller, true);
+  return environment.IsFireActive() && environment.ExistCoolableObjects(caller, true) ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 bool CmdGetEquipment::PushActions(const CommandContext& context) const {
   const auto firefighter = As<Human>(context.caller);
-  const auto vehicle =
-      As<Car>(VantorEnviroment::Current().GetClosestSquad(firefighter->GetPosition(), ActorType::AT_CAR, SquadType::SQUAD_RW, true));
-  if (!vehicle) return false;
-
   StopWork(*firefighter);
   if (glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition) > CloseToVehiclePlace)
     firefighter->Queue<ActionGoto>()->InitRetreat(firefighter->ConnectedCarHomePosition, firefighter->ConnectedCarHomeRotation);
-  firefighter->Queue<ActionGetEquipment>()->Init(vehicle, equipment);
+  firefighter->Queue<ActionGetEquipment>()->Init(firefighter->ConnectedCar.Lock(), equipment);
   firefighter->Queue<ActionOpenRingMenu>()->Init(RingMenuDelay);
   if (const auto operation = GameSession::Instance().Operation) operation->OnCmdChangeEquipment(equipment);
   return true;

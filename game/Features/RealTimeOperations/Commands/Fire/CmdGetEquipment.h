@@ -12,8 +12,8 @@ class CmdGetEquipment : public Command {
   CmdGetEquipment(CommandType type, EquipmentType equipment) : Command(type), equipment(equipment) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;  // whether there is a fire, and water for it
-  bool CheckTarget(const CommandContext& context) const override { return !IsTargetNullOrCaller(context); }
+  // Whether there is a fire, and water for it.
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;
 
  private:

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/FireCommand.h"
 
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -18,7 +19,7 @@ bool FireCommand::IsBurningTarget(const CommandContext& context) {
 }
 
 bool FireCommand::IsCoolableTarget(const CommandContext& context) {
-  if (IsTargetNullOrCaller(context)) return false;
+  if (IsTargetNullOrCaller(context) || !VantorEnviroment::Current().IsFireActive()) return false;
   const auto& target = context.target;
   const auto fire = target->Get<FireComponent>();
   const auto simple = As<SimpleObject>(target);

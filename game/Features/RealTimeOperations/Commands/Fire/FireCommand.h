@@ -10,7 +10,7 @@ class FireCommand : public Command {
 
  protected:
   static bool IsBurningTarget(const CommandContext& context);   // burning with its own fire, not its parent's
-  static bool IsCoolableTarget(const CommandContext& context);  // not burning, but flammable
+  static bool IsCoolableTarget(const CommandContext& context);  // not burning, but something else is, and it is flammable
 };
 
 }  // namespace vantor::realtimeoperations

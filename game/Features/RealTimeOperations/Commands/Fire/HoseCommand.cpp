@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Commands/Fire/HoseCommand.h"
 
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionAttachHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionDetachHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
@@ -16,20 +15,15 @@ bool HoseCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
   return Command::CheckCaller(caller) && Holds(caller, EquipmentType::EQUIP_FIREHOSE);
 }
 
-bool HoseCommand::HasHydrant(const CommandContext& context) {
-  return bool(VantorEnviroment::Current().GetFreeHydrant(context.caller, context.target));
+Obstacle HoseCommand::FindObstacleToHydrant(const CommandContext& context) {
+  return VantorEnviroment::Current().GetFreeHydrant(context.caller, context.target) ? Obstacle::None : Obstacle::NoHydrant;
 }
 
 bool HoseCommand::QueueSpraying(const CommandContext& context, bool cooling) {
   const auto firefighter = As<Human>(context.caller);
   if (!firefighter || IsAlreadyExecutingActionOnTarget<ActionExtinguishWithHose>(context)) return false;
   firefighter->ClearActions();
-  const auto hydrant = VantorEnviroment::Current().GetFreeHydrant(firefighter, context.target);
-  if (!hydrant) {
-    Logger<Command>().LogWarning("Can't find any hydrant");
-    return false;
-  }
-  QueueWayToHydrant(firefighter, hydrant);
+  QueueWayToHydrant(firefighter, VantorEnviroment::Current().GetFreeHydrant(firefighter, context.target));
   firefighter->Queue<ActionExtinguishWithHose>()->Init(context.target, cooling);
   return true;
 }

@@ -16,7 +16,7 @@ class HoseCommand : public FireCommand {
   static void QueueWayToHydrant(const Ptr<Human>& firefighter, const Ptr<SimpleObject>& hydrant);
 
  protected:
-  static bool HasHydrant(const CommandContext& context);
+  static Obstacle FindObstacleToHydrant(const CommandContext& context);
   static bool QueueSpraying(const CommandContext& context, bool cooling);
 };
 

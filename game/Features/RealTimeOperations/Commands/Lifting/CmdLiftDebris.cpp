@@ -8,23 +8,27 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdLiftDebris::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().LiftableObjects);
+// The nearest stop, even if another one is free: the crane must reach its load.
+static Ptr<Waypoint> FindCraneStop(const CommandContext& context) {
+  const auto& ways = *context.caller->Get<SquadRetractLogic>();
+  const auto place = context.target->GetPosition();
+  const auto stop = Spline::GetNearestWaypoint(ways.GetPositions(WayPointCategories::CRANE), place);
+  return stop ? ways.FindFreePosition({stop}, place) : nullptr;
 }
 
-bool CmdLiftDebris::CheckTarget(const CommandContext& context) const {
-  if (IsTargetNullOrCaller(context)) return false;
+Obstacle CmdLiftDebris::FindObstacle(const CommandContext& context) const {
+  if (IsTargetNullOrCaller(context) || !context.target->IsLiftable || !context.target->IsSwitchedOn()) return Obstacle::Unsuitable;
   const auto& load = *context.target;
-  return load.IsLiftable && load.IsAccessible() && !load.IgnoredBySquad && load.IsSwitchedOn();
+  if (load.IsBurning()) return Obstacle::Fire;
+  if (load.IsBlockedByGaper()) return Obstacle::Onlookers;
+  if (load.IgnoredBySquad) return Obstacle::Taken;
+  return !context.caller || FindCraneStop(context) ? Obstacle::None : Obstacle::NoStop;
 }
 
 bool CmdLiftDebris::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLiftDebris>(context)) return false;
   const auto& crane = context.caller;
-  const auto& stops = crane->Get<SquadRetractLogic>()->GetPositions(WayPointCategories::CRANE);
-  const auto stop = Spline::GetNearestWaypoint(stops, context.target->GetPosition());
-  if (!stop) return false;
-  crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::On);
+  crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindCraneStop(context), Siren::On);
   crane->Queue<ActionLiftDebris>()->Init(context.target);
   return true;
 }

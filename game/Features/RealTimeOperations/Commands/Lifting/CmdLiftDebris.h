@@ -8,8 +8,7 @@ class CmdLiftDebris : public Command {
  public:
   CmdLiftDebris() : Command(CommandType::CMD_LIFT_DEBRIS) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -10,23 +10,22 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdTurnTable::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().HouseList);
+static Ptr<Waypoint> FindLadderStop(const CommandContext& context) {
+  return context.caller->Get<SquadRetractLogic>()->FindFreePosition(WayPointCategories::DLF_POSITION, context.target->GetPosition());
 }
 
-bool CmdTurnTable::CheckTarget(const CommandContext& context) const {
+Obstacle CmdTurnTable::FindObstacle(const CommandContext& context) const {
   const auto house = As<House>(context.target);
-  if (!house || house->IsBlockedByGaper() || house->IgnoredBySquad) return false;
-  const auto rescue = house->Get<HouseRescuePersonComponent>();
-  return rescue && rescue->IsRunningObjectiveDone && !rescue->IsBlockedByDLF && rescue->TrappedHuman && rescue->InitializedAmbientPerson;
+  const auto rescue = house ? house->Get<HouseRescuePersonComponent>() : nullptr;
+  if (!rescue || !rescue->IsRunningObjectiveDone || !rescue->TrappedHuman || !rescue->InitializedAmbientPerson) return Obstacle::Unsuitable;
+  if (house->IsBlockedByGaper()) return Obstacle::Onlookers;
+  if (house->IgnoredBySquad || rescue->IsBlockedByDLF) return Obstacle::Taken;
+  return !context.caller || FindLadderStop(context) ? Obstacle::None : Obstacle::NoStop;
 }
 
 bool CmdTurnTable::PushActions(const CommandContext& context) const {
   const auto& ladder = context.caller;
-  ladder->ClearActions();
-  const auto stop = ladder->Get<SquadRetractLogic>()->FindFreePosition(WayPointCategories::DLF_POSITION, context.target->GetPosition());
-  if (!stop) return false;
-  ladder->Queue<ActionDriveTo>()->Init(stop, Siren::Off);
+  ladder->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindLadderStop(context), Siren::Off);
   ladder->Queue<ActionTurnTable>()->Init(context.target);
   return true;
 }

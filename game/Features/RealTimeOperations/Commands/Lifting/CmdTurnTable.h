@@ -8,8 +8,7 @@ class CmdTurnTable : public Command {
  public:
   CmdTurnTable() : Command(CommandType::CMD_TURNTABLE) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -12,11 +12,11 @@ bool CmdDogTastyRetreat::CheckCaller(const Ptr<VantorMobileObject>& caller) cons
   return Command::CheckCaller(caller) && caller->Get<RescueDogComponent>();
 }
 
-bool CmdDogTastyRetreat::CheckActive(const Ptr<VantorMobileObject>& caller) const {
+Obstacle CmdDogTastyRetreat::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
   const auto dog = caller->Get<RescueDogComponent>();
-  if (!dog || dog->Tasty != RescueDogComponent::Treat::Earned) return false;
+  if (!dog || dog->Tasty != RescueDogComponent::Treat::Earned) return Obstacle::Unsuitable;
   const auto walk = As<ActionGoto>(caller->GetCurrentAction());
-  return !walk || !walk->LeadsTo(As<Human>(caller)->ConnectedCarHomePosition);
+  return walk && walk->LeadsTo(As<Human>(caller)->ConnectedCarHomePosition) ? Obstacle::Unsuitable : Obstacle::None;
 }
 
 bool CmdDogTastyRetreat::PushActions(const CommandContext& context) const {

@@ -24,15 +24,13 @@ bool CmdDogTrack::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
   return Command::CheckCaller(caller) && caller->Get<RescueDogComponent>();
 }
 
-bool CmdDogTrack::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().MissingPersonList);
-}
-
-bool CmdDogTrack::CheckTarget(const CommandContext& context) const {
+Obstacle CmdDogTrack::FindObstacle(const CommandContext& context) const {
   const auto dog = context.caller->Get<RescueDogComponent>();
-  if (!dog || dog->Tasty != RescueDogComponent::Treat::None) return false;  // a search may have ended since the order was chosen
+  if (!dog || dog->Tasty != RescueDogComponent::Treat::None)
+    return Obstacle::Unsuitable;  // a search may have ended since the order was chosen
   const auto spot = As<MissingPersonComponent>(context.target);
-  return spot && spot->IsMissing() && !spot->IsSearchInProgress() && !spot->IgnoredBySquad && ArePersonsMissing();
+  if (!spot || !spot->IsMissing() || !ArePersonsMissing()) return Obstacle::Unsuitable;
+  return spot->IsSearchInProgress() || spot->IgnoredBySquad ? Obstacle::Taken : Obstacle::None;
 }
 
 bool CmdDogTrack::PushActions(const CommandContext& context) const {

@@ -17,16 +17,14 @@ bool CmdHealPerson::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
   return Command::CheckCaller(caller) && Holds(caller, EquipmentType::EQUIP_HEAL);
 }
 
-bool CmdHealPerson::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
-}
-
-bool CmdHealPerson::CheckTarget(const CommandContext& context) const {
+Obstacle CmdHealPerson::FindObstacle(const CommandContext& context) const {
   const auto patient = As<Human>(context.target);
-  if (IsTargetNullOrCaller(context) || !patient || patient->IgnoredBySquad) return false;
+  if (IsTargetNullOrCaller(context) || !patient || !patient->IsVisible()) return Obstacle::Unsuitable;
   const auto& health = *patient->GetHealthComponent();
-  const bool isReachable = patient->IsVisible() && !patient->IsDrowning() && !patient->IsBHRescueReady && !health.IsBurried;
-  return isReachable && (health.IsDead ? !health.CheckedByDoc : health.IsInjured);
+  if (health.IsDead ? health.CheckedByDoc : !health.IsInjured) return Obstacle::Unsuitable;
+  if (patient->IsDrowning()) return Obstacle::Water;
+  if (patient->IsBHRescueReady) return Obstacle::Height;
+  return health.IsBurried ? Obstacle::Rubble : FindObstacleOnFoot(context);
 }
 
 bool CmdHealPerson::PushActions(const CommandContext& context) const {

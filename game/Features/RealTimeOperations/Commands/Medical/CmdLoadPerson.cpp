@@ -19,16 +19,15 @@ bool CmdLoadPerson::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
   return Command::CheckCaller(caller) && As<Human>(caller)->ConnectedCar;
 }
 
-bool CmdLoadPerson::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return As<Human>(caller) && CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
-}
-
-bool CmdLoadPerson::CheckTarget(const CommandContext& context) const {
+Obstacle CmdLoadPerson::FindObstacle(const CommandContext& context) const {
   const auto team = As<Human>(context.caller), patient = As<Human>(context.target);
-  if (IsTargetNullOrCaller(context) || !patient || patient->IgnoredBySquad) return false;
-  if (team && team->CarriedPerson) return false;  // the stretcher may have been filled since the command was chosen
-  if (patient->CarriedByUnit || patient->IsDrowning() || patient->IsBHRescueReady) return false;
-  return patient->GetHealthComponent()->CheckedByDoc && (patient->IsDead() || !patient->IsInjured());
+  if (IsTargetNullOrCaller(context) || !patient || patient->CarriedByUnit) return Obstacle::Unsuitable;
+  const auto& health = *patient->GetHealthComponent();
+  if (!health.IsInjured && !health.IsDead && !health.CheckedByDoc) return Obstacle::Unsuitable;
+  if (patient->IsDrowning()) return Obstacle::Water;
+  if (patient->IsBHRescueReady) return Obstacle::Height;
+  if (!health.CheckedByDoc || (health.IsInjured && !health.IsDead)) return Obstacle::Untreated;
+  return team && team->CarriedPerson ? Obstacle::HandsFull : FindObstacleOnFoot(context);
 }
 
 bool CmdLoadPerson::PushActions(const CommandContext& context) const {

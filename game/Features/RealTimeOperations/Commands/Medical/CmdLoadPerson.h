@@ -9,8 +9,7 @@ class CmdLoadPerson : public Command {
   CmdLoadPerson() : Command(CommandType::CMD_LOAD_PERSON) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -9,8 +9,8 @@
 namespace vantor::realtimeoperations {
 
 // The paramedics count as one passenger, so a second one is a patient.
-bool CmdSendPatient::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckCaller(caller) && caller->GetPassengerCount() > 1;
+Obstacle CmdSendPatient::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
+  return caller->GetPassengerCount() > 1 ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 bool CmdSendPatient::PushActions(const CommandContext& context) const {

@@ -8,7 +8,7 @@ class CmdSendPatient : public Command {
  public:
   CmdSendPatient() : Command(CommandType::CMD_SENDPATIENT) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -6,16 +6,13 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdArrestPerson::CheckTarget(const CommandContext& context) const {
+Obstacle CmdArrestPerson::FindObstacle(const CommandContext& context) const {
   const auto gangster = GetFreeGangsterTyp(context);
-  switch (context.caller ? context.caller->GetSquadType() : SquadType::SQUAD_NONE) {
-    case SquadType::SQUAD_POLICEMAN:
-      return gangster == GangsterTyp::THUG;
-    case SquadType::SQUAD_SEK:
-      return gangster == GangsterTyp::TERRORIST && As<Human>(context.target)->IsStunned();
-    default:
-      return gangster != GangsterTyp::UNDEFINED;
-  }
+  const auto officer = context.caller ? context.caller->GetSquadType() : SquadType::SQUAD_NONE;
+  const bool isSuitable = officer == SquadType::SQUAD_POLICEMAN ? gangster == GangsterTyp::THUG
+                          : officer == SquadType::SQUAD_SEK ? gangster == GangsterTyp::TERRORIST && As<Human>(context.target)->IsStunned()
+                                                            : gangster != GangsterTyp::UNDEFINED;
+  return isSuitable ? FindObstacleOnFoot(context) : Obstacle::Unsuitable;
 }
 
 bool CmdArrestPerson::PushActions(const CommandContext& context) const {

@@ -8,7 +8,7 @@ class CmdArrestPerson : public PoliceCommand {
  public:
   CmdArrestPerson() : PoliceCommand(CommandType::CMD_ARREST_PERSON) {}
 
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

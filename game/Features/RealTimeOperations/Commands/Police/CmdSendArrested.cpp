@@ -15,9 +15,11 @@ bool CmdSendArrested::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
 }
 
 // In a patrol car each prisoner has an officer beside him.
-bool CmdSendArrested::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  if (!CheckCaller(caller) || As<ArrestSquadCarType>(caller->Prototype)->MaxCriminals == 0 || caller->CriminalList.empty()) return false;
-  return caller->GetSquadType() == SquadType::SQUAD_SEKT || caller->PersonalList.size() == caller->CriminalList.size();
+Obstacle CmdSendArrested::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
+  const bool hasRoomForPrisoners = CheckCaller(caller) && As<ArrestSquadCarType>(caller->Prototype)->MaxCriminals > 0;
+  if (!hasRoomForPrisoners || caller->CriminalList.empty()) return Obstacle::Unsuitable;
+  const bool isGuarded = caller->GetSquadType() == SquadType::SQUAD_SEKT || caller->PersonalList.size() == caller->CriminalList.size();
+  return isGuarded ? Obstacle::None : Obstacle::Unsuitable;
 }
 
 bool CmdSendArrested::PushActions(const CommandContext& context) const {

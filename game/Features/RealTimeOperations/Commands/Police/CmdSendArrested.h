@@ -9,7 +9,7 @@ class CmdSendArrested : public Command {
   CmdSendArrested() : Command(CommandType::CMD_SEND_ARRESTED) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

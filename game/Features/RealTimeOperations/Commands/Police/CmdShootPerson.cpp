@@ -5,8 +5,6 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdShootPerson::CheckTarget(const CommandContext& context) const { return GetFreeGangsterTyp(context) == GangsterTyp::TERRORIST; }
-
 bool CmdShootPerson::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionShootPerson>(context)) return false;
   StartWith(context, EquipmentType::EQUIP_GUN);

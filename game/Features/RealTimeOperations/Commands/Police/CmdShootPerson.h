@@ -8,7 +8,7 @@ class CmdShootPerson : public PoliceCommand {
  public:
   CmdShootPerson() : PoliceCommand(CommandType::CMD_SHOOT_PERSON) {}
 
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override { return FindObstacleFromCover(context); }
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -5,8 +5,6 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdStunPerson::CheckTarget(const CommandContext& context) const { return GetFreeGangsterTyp(context) == GangsterTyp::TERRORIST; }
-
 bool CmdStunPerson::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionStunPerson>(context)) return false;
   StartWith(context, EquipmentType::EQUIP_NONE);

@@ -8,7 +8,7 @@ class CmdStunPerson : public PoliceCommand {
  public:
   CmdStunPerson() : PoliceCommand(CommandType::CMD_STUN_PERSON) {}
 
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override { return FindObstacleFromCover(context); }
   bool PushActions(const CommandContext& context) const override;
 };
 

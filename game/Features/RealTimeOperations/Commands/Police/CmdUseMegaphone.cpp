@@ -6,7 +6,9 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdUseMegaphone::CheckTarget(const CommandContext& context) const { return bool(GetFreePerson(context, VantorHumanTyp::EHT_GAFFER)); }
+Obstacle CmdUseMegaphone::FindObstacle(const CommandContext& context) const {
+  return GetFreePerson(context, VantorHumanTyp::EHT_GAFFER) ? FindObstacleOnFoot(context) : Obstacle::Unsuitable;
+}
 
 bool CmdUseMegaphone::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionUseMegaphone>(context)) return false;

@@ -8,7 +8,7 @@ class CmdUseMegaphone : public PoliceCommand {
  public:
   CmdUseMegaphone() : PoliceCommand(CommandType::CMD_USE_MEGAPHONE) {}
 
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

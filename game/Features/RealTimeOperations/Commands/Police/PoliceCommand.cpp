@@ -8,13 +8,9 @@
 
 namespace vantor::realtimeoperations {
 
-bool PoliceCommand::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
-}
-
 Ptr<Human> PoliceCommand::GetFreePerson(const CommandContext& context, VantorHumanTyp kind) {
   const auto person = IsTargetNullOrCaller(context) ? nullptr : As<Human>(context.target);
-  if (!person || person->HumanTyp != kind || person->IgnoredBySquad) return nullptr;
+  if (!person || person->HumanTyp != kind) return nullptr;
   if (person->GetHealthComponent()->CheckedByDoc) return nullptr;  // a patient, whom the police objective has already dropped
   return person->IsDrowning() || person->IsBHRescueReady || person->IsInjured() || person->IsDead() ? nullptr : person;
 }
@@ -23,6 +19,11 @@ GangsterTyp PoliceCommand::GetFreeGangsterTyp(const CommandContext& context) {
   const auto person = GetFreePerson(context, VantorHumanTyp::EHT_GANGSTER);
   const auto gangster = person ? person->Get<GangsterComponent>() : nullptr;
   return gangster && !gangster->IsArrested ? gangster->GangsterTyp : GangsterTyp::UNDEFINED;
+}
+
+Obstacle PoliceCommand::FindObstacleFromCover(const CommandContext& context) {
+  if (GetFreeGangsterTyp(context) != GangsterTyp::TERRORIST) return Obstacle::Unsuitable;
+  return context.target->IgnoredBySquad ? Obstacle::Taken : Obstacle::None;
 }
 
 void PoliceCommand::StartWith(const CommandContext& context, EquipmentType equipment) {

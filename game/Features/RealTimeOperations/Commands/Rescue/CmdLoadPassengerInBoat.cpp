@@ -7,20 +7,17 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdLoadPassengerInBoat::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
-}
-
-bool CmdLoadPassengerInBoat::CheckTarget(const CommandContext& context) const {
-  const auto boat = context.caller->GetPrototype<MedicalDepartment_RB>();
-  if (!boat || context.caller->GetPassengerCount() >= boat->InjuredSlots) return false;  // it may have filled since the order
-  const auto person = GetFreePerson(context);
-  return person && person->IsDrowning() && !person->IsBHRescueReady;
+Obstacle CmdLoadPassengerInBoat::FindObstacle(const CommandContext& context) const {
+  const auto person = GetLivingPerson(context);
+  if (!person || !person->IsDrowning() || person->IsBHRescueReady) return Obstacle::Unsuitable;
+  const auto boat = context.caller ? context.caller->GetPrototype<MedicalDepartment_RB>() : nullptr;
+  if (context.caller && (!boat || context.caller->GetPassengerCount() >= boat->InjuredSlots)) return Obstacle::HandsFull;
+  return FindObstacleFromStation(context);
 }
 
 bool CmdLoadPassengerInBoat::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLoadPassengerInBoat>(context)) return false;
-  if (!DriveToStation(*context.caller, context.target->GetPosition())) return false;
+  DriveToStation(*context.caller, context.target->GetPosition());
   context.caller->Queue<ActionLoadPassengerInBoat>()->Init(As<Human>(context.target));
   return true;
 }

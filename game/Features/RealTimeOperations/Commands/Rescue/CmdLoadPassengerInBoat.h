@@ -8,8 +8,7 @@ class CmdLoadPassengerInBoat : public StationCommand {
  public:
   CmdLoadPassengerInBoat() : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_BOAT, WayPointCategories::RB_POSITION) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -8,19 +8,15 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdLoadPassengerInHelicopter::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().HumanList);
-}
-
-bool CmdLoadPassengerInHelicopter::CheckTarget(const CommandContext& context) const {
-  const auto person = GetFreePerson(context);
-  return person && person->IsBHRescueReady && !person->IsDrowning();
+Obstacle CmdLoadPassengerInHelicopter::FindObstacle(const CommandContext& context) const {
+  const auto person = GetLivingPerson(context);
+  return person && person->IsBHRescueReady && !person->IsDrowning() ? FindObstacleFromStation(context) : Obstacle::Unsuitable;
 }
 
 bool CmdLoadPassengerInHelicopter::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLoadPassengerInHelicopter>(context)) return false;
   auto& helicopter = *context.caller;
-  if (!DriveToStation(helicopter, context.target->GetPosition())) return false;
+  DriveToStation(helicopter, context.target->GetPosition());
   helicopter.Queue<ActionLoadPassengerInHelicopter>()->Init(As<Human>(context.target));
   helicopter.Queue<ActionDriveTo>()->Init(helicopter.GetHomePosition(), Siren::Off);
   helicopter.Queue<ActionUnloadPassengerFromHelicopter>();

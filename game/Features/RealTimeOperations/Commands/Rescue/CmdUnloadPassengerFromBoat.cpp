@@ -5,10 +5,13 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdUnloadPassengerFromBoat::CheckActive(const Ptr<VantorMobileObject>& caller) const { return caller->GetPassengerCount() > 0; }
+Obstacle CmdUnloadPassengerFromBoat::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
+  if (caller->GetPassengerCount() == 0) return Obstacle::Unsuitable;
+  return FindStation(*caller, caller->GetPosition()) ? Obstacle::None : Obstacle::NoStop;
+}
 
 bool CmdUnloadPassengerFromBoat::PushActions(const CommandContext& context) const {
-  if (!DriveToStation(*context.caller, context.caller->GetPosition())) return false;
+  DriveToStation(*context.caller, context.caller->GetPosition());
   context.caller->Queue<ActionUnloadPassengerFromBoat>();
   return true;
 }

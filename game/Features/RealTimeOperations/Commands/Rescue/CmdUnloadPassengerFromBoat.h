@@ -8,7 +8,7 @@ class CmdUnloadPassengerFromBoat : public StationCommand {
  public:
   CmdUnloadPassengerFromBoat() : StationCommand(CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT, WayPointCategories::RBT_POSITION) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -6,16 +6,22 @@
 
 namespace vantor::realtimeoperations {
 
-Ptr<Human> StationCommand::GetFreePerson(const CommandContext& context) {
+Ptr<Human> StationCommand::GetLivingPerson(const CommandContext& context) {
   const auto person = IsTargetNullOrCaller(context) ? nullptr : As<Human>(context.target);
-  return person && !person->IsDead() && !person->IgnoredBySquad ? person : nullptr;
+  return person && !person->IsDead() ? person : nullptr;
 }
 
-bool StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
-  const auto logic = caller.Get<SquadRetractLogic>();
-  const auto station = logic->FindFreePosition(stations, position);
-  if (station && station != logic->CurrentPos) caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(station, Siren::Off);
-  return bool(station);
+Obstacle StationCommand::FindObstacleFromStation(const CommandContext& context) const {
+  if (context.target->IgnoredBySquad) return Obstacle::Taken;
+  return !context.caller || FindStation(*context.caller, context.target->GetPosition()) ? Obstacle::None : Obstacle::NoStop;
+}
+
+Ptr<Waypoint> StationCommand::FindStation(const VantorMobileObject& caller, glm::vec3 position) const {
+  return caller.Get<SquadRetractLogic>()->FindFreePosition(stations, position);
+}
+
+void StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
+  caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindStation(caller, position), Siren::Off);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -12,10 +12,10 @@ class StationCommand : public Command {
   StationCommand(CommandType type, WayPointCategories stations) : Command(type), stations(stations) {}
 
  protected:
-  // The target, if it is a living person whom no unit has reserved.
-  static Ptr<Human> GetFreePerson(const CommandContext& context);
-  // Sends the caller to the free station nearest to a position, unless it is there already. False without a free station.
-  bool DriveToStation(VantorMobileObject& caller, glm::vec3 position) const;
+  static Ptr<Human> GetLivingPerson(const CommandContext& context);       // the target, or null
+  Obstacle FindObstacleFromStation(const CommandContext& context) const;  // whether another unit is at it, or no station is free
+  Ptr<Waypoint> FindStation(const VantorMobileObject& caller, glm::vec3 position) const;  // the free one nearest to a position, or null
+  void DriveToStation(VantorMobileObject& caller, glm::vec3 position) const;
 
  private:
   const WayPointCategories stations;

@@ -9,13 +9,9 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdDefuse::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().ObjectList);
-}
-
-bool CmdDefuse::CheckTarget(const CommandContext& context) const {
+Obstacle CmdDefuse::FindObstacle(const CommandContext& context) const {
   const auto bomb = As<Bomb>(context.target);
-  return bomb && bomb->CanBeDefused() && !bomb->IgnoredBySquad;
+  return bomb && bomb->CanBeDefused() ? FindObstacleOnFoot(context) : Obstacle::Unsuitable;
 }
 
 bool CmdDefuse::PushActions(const CommandContext& context) const {

@@ -8,8 +8,7 @@ class CmdDefuse : public Command {
  public:
   CmdDefuse() : Command(CommandType::CMD_DEFUSE) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

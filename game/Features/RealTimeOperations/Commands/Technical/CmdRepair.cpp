@@ -9,13 +9,10 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdRepair::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  return CheckActiveDefault(caller, VantorEnviroment::Current().ObjectList);
-}
-
-bool CmdRepair::CheckTarget(const CommandContext& context) const {
+Obstacle CmdRepair::FindObstacle(const CommandContext& context) const {
   const auto object = As<SimpleObject>(context.target);
-  return object && object->Type == ActorType::AT_OBJECT && object->IsDefect() && !object->IsBurning() && !object->IgnoredBySquad;
+  if (!object || object->Type != ActorType::AT_OBJECT || !object->IsDefect()) return Obstacle::Unsuitable;
+  return object->IsBurning() ? Obstacle::Fire : FindObstacleOnFoot(context);
 }
 
 bool CmdRepair::PushActions(const CommandContext& context) const {

@@ -8,8 +8,7 @@ class CmdRepair : public Command {
  public:
   CmdRepair() : Command(CommandType::CMD_REPAIR) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -15,25 +15,26 @@ static Ptr<Waypoint> FindTowStop(const SquadRetractLogic& ways, Car& wreck) {
   return ways.FindFreePosition(own.empty() ? ways.GetPositions(WayPointCategories::TD_TT_TOW_POSITION) : own, wreck.GetPosition());
 }
 
-bool CmdTowCar::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const auto truck = As<TD_TT>(caller);
-  return truck && truck->CmdCheckActive() && CheckActiveDefault(caller, VantorEnviroment::Current().TowCarList);
+Obstacle CmdTowCar::FindObstacle(const CommandContext& context) const {
+  const auto truck = As<TD_TT>(context.caller);
+  const auto wreck = As<Car>(context.target);
+  if (IsTargetNullOrCaller(context) || !wreck || !wreck->IsTowable || wreck->CarFunction != VantorCarFunction::ECF_WRECK)
+    return Obstacle::Unsuitable;
+  if (wreck->IsSunken) return Obstacle::Sunken;
+  if (wreck->IsBurning()) return Obstacle::Fire;
+  if (wreck->GetPassengerCount() > 0) return Obstacle::Occupied;
+  if (wreck->IsBlockedByGaper()) return Obstacle::Onlookers;
+  if (wreck->IgnoredBySquad) return Obstacle::Taken;
+  if (truck && truck->IsLoaded()) return Obstacle::HandsFull;
+  const auto ways = truck ? truck->Get<SquadRetractLogic>() : nullptr;
+  return !ways || FindTowStop(*ways, *wreck) ? Obstacle::None : Obstacle::NoStop;
 }
 
-bool CmdTowCar::CheckTarget(const CommandContext& context) const {
-  const auto car = As<Car>(context.target);
-  return car && !IsTargetNullOrCaller(context) && car->IsTowable && car->IsAccessibleWreck() && car->GetPassengerCount() == 0 &&
-         !car->IgnoredBySquad;
-}
-
-// While every stop at the wreck is taken, the truck stays where it is.
 bool CmdTowCar::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionTowCar>(context)) return false;
   const auto& truck = context.caller;
   const auto ways = truck->Get<SquadRetractLogic>();
   const auto stop = FindTowStop(*ways, *As<Car>(context.target));
-  if (!stop) return false;
-
   truck->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::Off);
   truck->Queue<ActionTowCar>()->Init(context.target);
   truck->Queue<ActionDriveTo>()->Init(ways->GetNearestExitPoint(stop), Siren::On);

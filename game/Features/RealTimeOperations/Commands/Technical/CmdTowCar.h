@@ -8,8 +8,7 @@ class CmdTowCar : public Command {
  public:
   CmdTowCar() : Command(CommandType::CMD_TOWCAR) {}
 
-  bool CheckActive(const Ptr<VantorMobileObject>& caller) const override;
-  bool CheckTarget(const CommandContext& context) const override;
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -12,19 +12,17 @@ namespace vantor::realtimeoperations {
 
 bool CmdUseShears::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return Holds(caller, EquipmentType::EQUIP_SHEARS); }
 
-bool CmdUseShears::CheckActive(const Ptr<VantorMobileObject>& caller) const {
-  const VantorEnviroment& environment = VantorEnviroment::Current();
-  return CheckActiveDefault(caller, environment.OpenableObjectList) || CheckActiveDefault(caller, environment.CarList) ||
-         CheckActiveDefault(caller, environment.ObjectList);
-}
-
-bool CmdUseShears::CheckTarget(const CommandContext& context) const {
-  const auto& target = context.target;
-  if (IsTargetNullOrCaller(context) || target->IsBurning() || target->IsSunken || target->IgnoredBySquad) return false;
+static bool IsCuttable(const Ptr<VantorGameObject>& target) {
   if (const auto car = As<Car>(target)) return car->CarFunction == VantorCarFunction::ECF_WRECK && car->GetPassengerCount() > 0;
   if (const auto container = As<OpenableContainerObject>(target)) return container->GetPassengerCount() > 0;
   const auto object = As<SimpleObject>(target);
   return object && object->IsSwitchedOn() && object->IsCuttable;
+}
+
+Obstacle CmdUseShears::FindObstacle(const CommandContext& context) const {
+  if (IsTargetNullOrCaller(context) || !IsCuttable(context.target)) return Obstacle::Unsuitable;
+  if (context.target->IsSunken) return Obstacle::Sunken;
+  return context.target->IsBurning() ? Obstacle::Fire : FindObstacleOnFoot(context);
 }
 
 bool CmdUseShears::PushActions(const CommandContext& context) const {

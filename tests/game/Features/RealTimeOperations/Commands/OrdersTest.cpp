@@ -5,7 +5,10 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
+#include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
 #include "game/Features/RealTimeOperations/Actions/Rescue/ActionAirplane.h"
+#include "game/Features/RealTimeOperations/Actions/Rescue/ActionLoadPassengerInBoat.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -100,6 +103,49 @@ TEST_F(OrdersTest, ACannonDrivesWithinRangeAndFreesItsStopWhenItRetreats) {
   GameDriver::Until([&] { return Player::IsIdle(tanker); });
   EXPECT_EQ(ways->CurrentPos, ways->HomePos);
   EXPECT_FALSE(stop->isBlockedSpot());
+}
+
+TEST_F(OrdersTest, AVehicleThatHasFinishedMakesRoomForTheTowTruck) {
+  GameDriver::StartOperation("009_E");
+  const auto tanker = Call("F_CAR_TL", SQUAD_TLF), truck = Call("T_CAR_AW", SQUAD_TOWCAR);
+  const auto wreck = As<Car>(FindNearestTarget(truck, CMD_TOWCAR, {}));
+  const auto stops = wreck->GetTowCarNodes();
+  ASSERT_EQ(stops.size(), 1u);
+  tanker->Queue<ActionDriveTo>(ActionInsertMode::AIM_NEWLIST)->Init(stops.front(), Siren::Off);
+  GameDriver::Until([&] { return stops.front()->isBlockedSpot(); });
+  EXPECT_EQ(GetCommand(CMD_TOWCAR)->FindObstacle({nullptr, truck, wreck}), Obstacle::NoStop);
+  GameDriver::Until([&] { return Player::IsIdle(tanker); });
+
+  Player::Order(truck, CMD_TOWCAR, wreck);
+  GameDriver::Until([&] { return As<TD_TT>(truck)->IsLoaded(); });
+  const auto ways = tanker->Get<SquadRetractLogic>();
+  EXPECT_EQ(ways->CurrentPos, ways->HomePos);
+}
+
+TEST_F(OrdersTest, NobodyIsSentWhereNoWayLeads) {
+  GameDriver::StartOperation("010_E");
+  const auto doctor = Call("R_CAR_NA", SQUAD_DOCTOR);
+  EXPECT_EQ(GetCommand(CMD_HEAL_PERSON)->FindLeastObstacle(doctor), Obstacle::NoWay);
+  const auto firefighter = Call("F_CAR_RW", SQUAD_FIREFIGHTER);
+  Player::Order(firefighter, CMD_EQUIP_SHEARS);
+  GameDriver::Until([&] { return GetCommand(CMD_USESHEARS)->CheckCaller(firefighter); });
+  Player::Order(firefighter, CMD_USESHEARS, FindNearestTarget(firefighter, CMD_USESHEARS, {}));
+  GameDriver::Until([&] { return GetCommand(CMD_HEAL_PERSON)->CheckActive(doctor); });
+  Player::Order(doctor, CMD_HEAL_PERSON, FindNearestTarget(doctor, CMD_HEAL_PERSON, {}));
+  GameDriver::Until([&] { return doctor->IsCurrentAction<ActionHeal>(); });
+}
+
+TEST_F(OrdersTest, ASwimmerWhoWasHalfPulledInIsFetchedAfterAll) {
+  GameDriver::StartOperation("202_E");
+  const auto boat = Call("R_CAR_RB", SQUAD_RB);
+  const auto swimmer = FindNearestTarget(boat, CMD_LOAD_PASSENGER_IN_BOAT, boat->GetPosition());
+  Player::Order(boat, CMD_LOAD_PASSENGER_IN_BOAT, swimmer);
+  GameDriver::Until([&] { return boat->IsCurrentAction<ActionLoadPassengerInBoat>(); });
+  WaitForHalfOfItsWork(boat);
+  GameDriver::Step(60);
+  boat->ClearActions();
+  Player::Order(boat, CMD_LOAD_PASSENGER_IN_BOAT, swimmer);
+  GameDriver::Until([&] { return As<Human>(swimmer)->GetTransporter() == boat; });
 }
 
 TEST_F(OrdersTest, TheInfoPageOfACrewMemberPausesTheOperationUntilItIsClosed) {

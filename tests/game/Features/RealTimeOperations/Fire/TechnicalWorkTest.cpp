@@ -57,7 +57,7 @@ TEST_F(TechnicalWorkTest, TheShearsFreeWhoeverIsTrappedWhileNothingCanIgniteTheW
   wreck->SetActive(true);
   Wait(FrameTime);
   const auto driver = wreck->PassengerList.at(0).Lock();
-  EXPECT_FALSE(Accepts<CmdTowCar>(truck, wreck));
+  EXPECT_EQ(CmdTowCar().FindObstacle({nullptr, truck, wreck}), Obstacle::Occupied);
 
   Order<CmdUseShears>(firefighter, wreck);
   Until([&] { return firefighter->ActionDoneInPercent > 0; });
@@ -68,7 +68,7 @@ TEST_F(TechnicalWorkTest, TheShearsFreeWhoeverIsTrappedWhileNothingCanIgniteTheW
   EXPECT_TRUE(driver->GetObject().IsActive());
   EXPECT_FALSE(driver->GetObject().IsBelow(wreck->GetObject()));
   EXPECT_FALSE(Accepts<CmdUseShears>(firefighter, wreck));
-  EXPECT_TRUE(Accepts<CmdTowCar>(truck, wreck));
+  EXPECT_EQ(CmdTowCar().FindObstacle({nullptr, truck, wreck}), Obstacle::NoStop) << "there is no street here";
 
   const auto container = Put<OpenableContainerObject>("LockedContainer", {-20, 0, 0});
   container->SetActive(true);

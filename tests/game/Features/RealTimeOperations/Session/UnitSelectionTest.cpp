@@ -49,7 +49,7 @@ TEST_F(UnitSelectionTest, ATapOnSomebodyWhoOnlyLooksLikeATargetSaysWhyTheOrderEn
   ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
   ASSERT_TRUE(OperationPlayer::Tap(thug));
   GameDriver::Settle();
-  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Not this one now. Repeat the order for one that lights up.");
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Somebody is already taking care of this.");
   EXPECT_FALSE(Session().SelectedObject);
 }
 

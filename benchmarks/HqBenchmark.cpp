@@ -27,7 +27,7 @@
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Shell/Startup/StartOptions.h"
+#include "game/Core/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/WindowModels.h"
 
@@ -57,7 +57,7 @@ class LargeHq {
     for (int i = 0; constructions.size() < constructionCount; ++i) add(i % 2 ? "D_TREE_01" : "D_FLOWERS_01", 170 + i % 12, 130 + i / 12);
     Files(folder / "content").Write("server/newplayer.json", player.dump());
 
-    shell::StartOptions::Current().Headless = true;
+    StartOptions::Current().Headless = true;
     backend::mock::MockServer::NewPlayersGetTutorial = false;
     RegisterFeatures();
   }

@@ -14,17 +14,16 @@
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/CameraUtils.h"
+#include "game/Core/StartOptions.h"
 #include "game/Diagnostics/Tools/TakeScreenshot.h"
 #include "game/Features/Features.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
-#include "game/Shell/Startup/StartOptions.h"
 
 using namespace vantor;
 using shell::QualityManager;
 using shell::StartFailure;
-using shell::StartOptions;
 using Clock = std::chrono::steady_clock;
 
 static constexpr float frameTime = 1 / 30.f;

@@ -1,8 +1,8 @@
 #include "game/Backend/BackendSystem.h"
 
+#include "game/Backend/Frontend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
 
@@ -17,7 +17,7 @@ void BackendSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 // --- Deeds
 
-void Deed::ShowReason(const std::string& textKey) { WindowUtils::ShowInformationDialog("Information.Title", textKey); }
+void Deed::ShowReason(const std::string& textKey) { Frontend::Current->Tell(textKey); }
 
 std::string Deed::GetUnknownReason(MessageErrorCodes errorCode) { return "Error.Refused " + std::to_string(static_cast<int>(errorCode)); }
 

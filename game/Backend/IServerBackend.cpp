@@ -3,8 +3,8 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "game/Backend/Frontend.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::backend {
 
@@ -17,9 +17,10 @@ void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, M
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
   ClearRequests();
   // The line may well be in order.
-  if (!error || error->IsUnreadable()) return WindowUtils::ShowNetworkErrorDialog(code);
-  const bool isBusy = error->HasCode(ResponseError::Codes::Throttled);
-  WindowUtils::ShowRestartDialog(isBusy ? "Error.ServerBusy" : "Error.OutOfStep " + std::to_string(static_cast<int>(code)) + "-Error");
+  auto& frontend = *Frontend::Current;
+  if (!error || error->IsUnreadable()) return frontend.Restart("Error.NetworkError", code);
+  if (error->HasCode(ResponseError::Codes::Throttled)) return frontend.Restart("Error.ServerBusy");
+  frontend.Restart("Error.OutOfStep", code);
 }
 
 }  // namespace vantor::backend

@@ -3,7 +3,7 @@
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/SecretPreference.h"
 #include "game/Backend/ServerSettings.h"
-#include "game/Shell/Startup/StartOptions.h"
+#include "game/Core/StartOptions.h"
 
 namespace vantor::backend {
 
@@ -25,7 +25,7 @@ bool LinkedServer::IsUnreadable() { return Preferences::Has(linkedServiceKey) &&
 void LinkedServer::Apply() {
   const auto service = linkedService.Find(), platform = linkedPlatform.Find();
   if (!service || !platform) return;
-  shell::StartOptions::Current().Server = *service;
+  StartOptions::Current().Server = *service;
   ServerSettings::Current().CompanionPlatform = *platform;
 }
 

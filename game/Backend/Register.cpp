@@ -1,19 +1,16 @@
 #include "game/Backend/Register.h"
 
-#include "game/Backend/BackendGameConnector.h"
+#include "game/Backend/Friends/InvitedFriendsSystem.h"
 #include "game/Backend/Mock/MockBackendBehaviour.h"
 #include "game/Backend/ServerBackendBehaviour.h"
 #include "game/Backend/ServerTimeSystem.h"
-#include "game/Backend/Version/VersionCheckSystem.h"
-#include "game/Backend/WaitingForServerSystem.h"
 #include "game/Core/Systems.h"
 
 namespace vantor::backend {
 
 void Register() {
-  Types::Register<BackendGameConnector, mock::MockBackendBehaviour, ServerBackendBehaviour, WaitingForServerWindowContext>();
-
-  Systems::Register<ServerTimeSystem, version::VersionCheckSystem, WaitingForServerSystem>();
+  Types::Register<mock::MockBackendBehaviour, ServerBackendBehaviour>();
+  Systems::Register<ServerTimeSystem, friends::InvitedFriendsSystem>();
 }
 
 }  // namespace vantor::backend

@@ -11,6 +11,7 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/ServerAuth.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
+#include "game/Backend/Frontend.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerGameRegistry.h"
@@ -20,10 +21,7 @@
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/ServerUserRegistry.h"
 #include "game/Backend/Version/ServerBackendVersion.h"
-#include "game/Backend/WwwErrors.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Diagnostics/DebugErrorWindowContext.h"
-#include "game/Shell/Checks/BackendSettingsSystem.h"
 
 namespace vantor::backend {
 
@@ -263,7 +261,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     ServerTimeSystem::Instance->UpdateServerTime(serverTime * 1000, requestTime, Time::UtcMilliseconds());
 
   const auto minimum = header("X-MIN-CLIENT-VERSION");
-  const bool isAccepted = minimum.empty() || shell::BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(minimum);
+  const bool isAccepted = minimum.empty() || Frontend::Current->IsNewEnough(minimum);
   ErrorCollector errors;
   for (size_t i = 0; i < answered.size(); ++i) {
     if (isAccepted && !isPostponed[i]) errors.Run([&] { handler.HandleResponse(*answered[i], indexOf(i)); });
@@ -298,7 +296,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   if (!isLockedOut && Recover(lost, status)) return;
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
-  HandleWwwError(type, status);
+  Frontend::Current->HandleWwwError(type, status);
 }
 
 // Repeats what can be repeated. False if somebody waits for something else.
@@ -322,14 +320,14 @@ void ServerBackend::Probe(size_t page, int64_t status) {
   const auto& pages = ServerSettings::Current().ConnectivityPages;
   if (page == pages.size()) {
     ClearRequests();
-    return HandleWwwError(WwwErrorType::ConnectionFailed, status);
+    return Frontend::Current->HandleWwwError(WwwErrorType::ConnectionFailed, status);
   }
   call = http.Send({.Url = pages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
     if (call.Get() != &answer) return;
     if (isFinishing) return ClearRequests();
     if (!answer.Body.empty()) return Probe(page + 1, status);
     ClearRequests();
-    HandleWwwError(WwwErrorType::DeviceOffline, status);
+    Frontend::Current->HandleWwwError(WwwErrorType::DeviceOffline, status);
   });
 }
 
@@ -341,9 +339,9 @@ void ServerBackend::OnTimeout() {
   const auto lost = TakeSent();
   for (const auto& request : lost) ResponseReceived(request->RequestId);
   if (Recover(lost, 0)) return;
-  if (Device::Current().IsDevelopmentBuild) diagnostics::DebugErrorWindowContext::Open("Timeout\n\n" + waiting);
+  if (Device::Current().IsDevelopmentBuild) Frontend::Current->TellDeveloper("Timeout\n\n" + waiting);
   ClearRequests();
-  HandleWwwError(WwwErrorType::Timeout, 0);
+  Frontend::Current->HandleWwwError(WwwErrorType::Timeout, 0);
 }
 
 }  // namespace vantor::backend

@@ -1,11 +1,11 @@
 #include "game/Backend/ServerBackendBehaviour.h"
 
-#include "game/Shell/Startup/StartOptions.h"
+#include "game/Core/StartOptions.h"
 
 namespace vantor::backend {
 
 void ServerBackendBehaviour::Init() {
-  auto url = shell::StartOptions::Current().Server;
+  auto url = StartOptions::Current().Server;
   if (!url.ends_with('/')) url += '/';
   backend = New<ServerBackend>(url);
 }

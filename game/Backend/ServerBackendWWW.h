@@ -2,7 +2,7 @@
 #include <nlohmann/json_fwd.hpp>
 
 #include "game/Backend/Callbacks.h"
-#include "game/Backend/FormFields.h"
+#include "game/Backend/Data/FormFields.h"
 
 namespace vantor::backend {
 

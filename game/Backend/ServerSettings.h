@@ -1,10 +1,10 @@
 #pragma once
-#include "game/Shell/Settings/GameSettings.h"
+#include "game/Core/GameSettings.h"
 
 namespace vantor::backend {
 
 // The addresses and keys around a game server, set by its operator in content/settings/ServerSettings.xml.
-struct ServerSettings : shell::GameSettings {
+struct ServerSettings : GameSettings {
   std::vector<std::string> ConnectivityPages;  // if none of them loads, the device is offline
   std::string MaintenancePage;                 // says how long the maintenance lasts
   std::string SupportPage;

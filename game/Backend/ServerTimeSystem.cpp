@@ -2,16 +2,22 @@
 
 #include <ctime>
 
-#include "game/Backend/ServerTime.h"
+#include "game/Backend/Frontend.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Shell/WindowUtils.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::backend {
 
 void ServerTimeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
+  ServerTime::AskedTooEarly.Add(this, &ServerTimeSystem::OnAskedTooEarly);
   ServerTime::Lead = 0;
   if (!Backend->GetServiceApiUrl().empty()) ServerTime::Lead.reset();
+}
+
+void ServerTimeSystem::OnAskedTooEarly() {
+  Logger<ServerTime>().LogError("Server | We tried to get a timestamp before we even got any answer from our server");
+  Frontend::Current->Restart("Error.NetworkError", MessageErrorCodes::SERVER_TIME_UNINITIALIZED);
 }
 
 // Assumes that both directions take equally long, and averages over all responses.
@@ -27,7 +33,7 @@ void ServerTimeSystem::UpdateServerTime(int64_t serverTime, int64_t requestTime,
     lead = difference;
     Logger<ServerTimeSystem>().LogError("Server | We are off by more then {0} ms with our synchronization from server time",
                                         SynchronizationMaxTimeOff);
-    WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::SERVER_TIME_SYNCHRONIZATION);
+    Frontend::Current->Restart("Error.NetworkError", MessageErrorCodes::SERVER_TIME_SYNCHRONIZATION);
   } else {
     const auto count = numberOfReceivedServerTimes++;
     lead = (difference + *lead * count) / (count + 1);

@@ -22,6 +22,8 @@ class ServerTimeSystem : public BackendSystemSingleton<ServerTimeSystem> {
   FIELDS(ServerTimeSystem, BASE(BackendSystem))
 
  private:
+  void OnAskedTooEarly();
+
   int64_t numberOfReceivedServerTimes = 0;
   int64_t latency = 0;
 };

@@ -29,6 +29,8 @@ class SystemManager {
 // One run of the game: its events, entities and systems, and the step that drives them.
 class Game : public Object {
  public:
+  static inline Ref<Game> Current;  // the one that is played
+
   Game();
 
   Ptr<core::EventManager> EventManager = New<core::EventManager>();

@@ -2,6 +2,7 @@
 
 #include "engine/Core/TextValue.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Core/StartOptions.h"
 #include "game/Diagnostics/ChooseBackendContext.h"
 #include "game/Diagnostics/Events/CheatAction.h"
 #include "game/Features/Leaderboards/Utils/LeagueForecast.h"
@@ -14,7 +15,6 @@
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::diagnostics {
@@ -38,7 +38,7 @@ void CheatMenuContext::Send(core::EventWith<std::type_identity_t<Data>...> event
 
 CheatMenuContext::CheatMenuContext() {
   HasUpdate = true;
-  HasServer = !shell::StartOptions::Current().Server.empty();
+  HasServer = !StartOptions::Current().Server.empty();
 }
 
 void CheatMenuContext::Update(float) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/Backend/LinkedServer.h"
+#include "game/Core/StartOptions.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::diagnostics {
@@ -12,7 +12,7 @@ class ChooseBackendContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "ChooseBackend";
 
-  Property<std::string> Address{shell::StartOptions::Current().Server};
+  Property<std::string> Address{StartOptions::Current().Server};
 
   void OnUseMockBackend() { RestartOn(""); }
   void OnUseServerBackend() {
@@ -27,7 +27,7 @@ class ChooseBackendContext : public GameWindowContext {
  private:
   static void RestartOn(const std::string& server) {
     backend::LinkedServer::Forget();
-    shell::StartOptions::Current().Server = server;
+    StartOptions::Current().Server = server;
     shell::SceneManager::Instance->RestartGame();
   }
 };

@@ -4,7 +4,6 @@
 #include "game/Diagnostics/CheatMenuContext.h"
 #include "game/Diagnostics/CheatSystem.h"
 #include "game/Diagnostics/ChooseBackendContext.h"
-#include "game/Diagnostics/DebugErrorWindowContext.h"
 #include "game/Diagnostics/DeveloperWindowContext.h"
 #include "game/Diagnostics/FrameTimes.h"
 #include "game/Diagnostics/PerformanceSystem.h"
@@ -19,7 +18,7 @@
 namespace vantor::diagnostics {
 
 void Register() {
-  Types::Register<FrameTimes, DeveloperWindowContext, DebugErrorWindowContext>();
+  Types::Register<FrameTimes, DeveloperWindowContext>();
   Types::Register<CheatMenuContext, ChooseBackendContext, ChooseOperationOutcomeContext, DebugRingMenu, MockMultyTouch, TakeScreenshot,
                   TestDialogManager, TestRegionStatusViewModel, TestShopViewModel>();
   Systems::Register<CheatSystem, PerformanceSystem>();

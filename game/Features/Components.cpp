@@ -1,3 +1,4 @@
+#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Core/Serialization/DataTypes.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
@@ -26,6 +27,7 @@
 #include "game/Features/Trigger/Components/TriggerExpressionComponent.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor {
 

@@ -15,6 +15,7 @@ void GameBehaviour::OnWake() {
 void GameBehaviour::SetGame(Ptr<core::Game> newGame) {
   if (game == newGame) return;
   const auto old = std::exchange(game, std::move(newGame));
+  core::Game::Current = game;
   GameChanged(game, old);
 }
 

@@ -10,7 +10,7 @@
 #include "game/Features/Operations/Util/OperationUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"

@@ -2,10 +2,13 @@
 
 #include "game/Core/Systems.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
+#include "game/Shell/BackendFrontend.h"
 #include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/Checks/DeviceSupportSystem.h"
+#include "game/Shell/Checks/VersionCheckSystem.h"
+#include "game/Shell/DebugErrorWindowContext.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/IntroVideoContext.h"
@@ -19,6 +22,7 @@
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
 #include "game/Shell/Settings/VersionNumberBehaviour.h"
+#include "game/Shell/Startup/BackendGameConnector.h"
 #include "game/Shell/Startup/ClientVersionGameConnector.h"
 #include "game/Shell/Startup/DontDestroyOnLoadBehaviour.h"
 #include "game/Shell/Startup/InitGameBehaviour.h"
@@ -28,6 +32,7 @@
 #include "game/Shell/Startup/StartRootScene.h"
 #include "game/Shell/Storage/CloudStorage.h"
 #include "game/Shell/Storage/StorageBehaviour.h"
+#include "game/Shell/WaitingForServerSystem.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shell {
@@ -36,10 +41,13 @@ void Register() {
   Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
                   LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
   Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
-                  StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, ClientVersionGameConnector, RestartLogic,
-                  StartGameBehaviour, VersionNumberBehaviour>();
-  Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext>();
-  Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem>();
+                  StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, BackendGameConnector, ClientVersionGameConnector,
+                  RestartLogic, StartGameBehaviour, VersionNumberBehaviour>();
+  Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, WaitingForServerWindowContext,
+                  DebugErrorWindowContext>();
+  Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem, VersionCheckSystem,
+                    WaitingForServerSystem>();
+  backend::Frontend::Current = New<BackendFrontend>();
   QualityManager::Init();
 }
 

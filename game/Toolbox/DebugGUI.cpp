@@ -1,12 +1,12 @@
 #include "game/Toolbox/DebugGUI.h"
 
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Diagnostics/DebugErrorWindowContext.h"
+#include "game/Shell/DebugErrorWindowContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::toolbox {
 
-using diagnostics::DebugErrorWindowContext;
+using shell::DebugErrorWindowContext;
 
 void DebugGUI::ModalDialog(const std::string& title, const std::string& text) {
   if (!instance) return Logger<DebugGUI>().LogWarning("Can't show modal debug window, as no DebugGUI instance could be found.");

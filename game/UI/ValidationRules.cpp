@@ -2,14 +2,14 @@
 
 #include <regex>
 
-#include "game/Backend/TextLength.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TextLength.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::ui {
 
-using backend::GetTextLength;
+using core::GetTextLength;
 using Texts = options::GameOptionsConstants;
 
 constexpr int smallestLength = 5;

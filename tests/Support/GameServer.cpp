@@ -10,7 +10,7 @@
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Backend/ServerSettings.h"
-#include "game/Shell/Startup/StartOptions.h"
+#include "game/Core/StartOptions.h"
 #include "tests/Support/Ui.h"
 
 namespace vantor::test {
@@ -20,7 +20,6 @@ using backend::ServerSettings;
 using backend::mock::MockGameData;
 using backend::mock::MockRefusal;
 using nlohmann::json;
-using shell::StartOptions;
 
 const std::map<std::string, json (GameServer::*)(const GameServer::Request&)> GameServer::ownEndpoints{
     {"get/versions", &GameServer::GetVersions}, {"get/registry", &GameServer::GetTables},

@@ -3,6 +3,7 @@
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
@@ -25,7 +26,7 @@ using realtimeoperations::SquadType;
 class FirstOperationStoryTest : public Story {
  protected:
   static int BusyFireEngines() {
-    const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerStatusSystem::EntityId);
+    const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerEntity::Id);
     return units->GetBlockedUnits("F_CAR_RW");
   }
 

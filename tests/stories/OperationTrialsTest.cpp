@@ -1,6 +1,7 @@
 #include <random>
 
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -99,7 +100,7 @@ struct OperationTrialsTest : Story, testing::WithParamInterface<int> {
     EXPECT_FALSE(GameSession::Instance().IsRealTimeOperationRunning());
     EXPECT_EQ(GameSession::Instance().NumberOfOtherSpawns, 0);
     EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
-    const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerStatusSystem::EntityId);
+    const auto units = Root()->EntityManager->GetComponent<units::AvailableUnitsComponent>(player::PlayerEntity::Id);
     for (const auto& [type, blocked] : units->BlockedUnits) EXPECT_EQ(blocked.byEvent, 0) << type;
     EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
     EXPECT_EQ(Emeralds(), Server().State.PlayerStatus.EMeralds);

@@ -42,8 +42,8 @@ void ServerBackendConstructionAreas::FindNeighbors(const PresetsData& presets) {
     const auto found = grid.find({x, y});
     return found == grid.end() ? std::string() : found->second;
   };
-  const auto start = ServerBackendConstructions::ConstructibleMapStart;
-  const auto end = start + ServerBackendConstructions::ConstructibleMapDimensions;
+  const auto start = positioning::HqMap::BuildableStart;
+  const auto end = start + positioning::HqMap::BuildableSize;
   for (int x = start.X; x < end.X; ++x)
     for (int y = start.Y; y < end.Y; ++y) {
       if (x + 1 < end.X) AddAsNeighbors(areaAt(x, y), areaAt(x + 1, y));

@@ -3,7 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+#include "game/Features/Positioning/Data/GridRotationConversion.h"
 
 namespace vantor::backend::constructions {
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/IServerBackend.h"
+#include "game/Features/Positioning/Data/HqMap.h"
 
 namespace vantor::backend::constructions {
 
@@ -8,11 +9,7 @@ class ServerBackendConstructions : public ServerService<IBackendConstructions> {
  public:
   using ServerService::ServerService;
 
-  // The part of the map in which the player can build.
-  static inline const Vector2I ConstructibleMapStart{120, 101};
-  static inline const Vector2I ConstructibleMapDimensions{71, 48};
-
-  Vector2I GetMapDimensions() const override { return {230, 252}; }
+  Vector2I GetMapDimensions() const override { return positioning::HqMap::Size; }
   void Build(const std::string& constructionType, Vector2I position, GridRotation rotation, const BuildItems& buildItems, bool useEmeralds,
              OnSuccess<Ptr<BuildResponseData>> onSuccess, OnError onError) override;
   void Demolish(int constructionId, bool useEmeralds, OnSuccess<Ptr<DemolishResponseData>> onSuccess, OnError onError) override;

@@ -1,6 +1,6 @@
 #include "game/Backend/Constructions/ServerConstruction.h"
 
-#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+#include "game/Features/Positioning/Data/GridRotationConversion.h"
 
 namespace vantor::backend::constructions {
 

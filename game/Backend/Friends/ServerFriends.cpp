@@ -1,12 +1,10 @@
 #include "game/Backend/Friends/ServerFriends.h"
 
 #include "engine/Core/TextValue.h"
+#include "game/Backend/Friends/InvitedFriendsSystem.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
-#include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
 
 namespace vantor::backend::friends {
-
-using vantor::friends::InvitedFriendsSystem;
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "game/Backend/Inventory/ServerInventory.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+#include "game/Features/Positioning/Data/GridRotationConversion.h"
 
 namespace vantor::backend::inventory {
 

@@ -5,7 +5,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::backend::leagues {

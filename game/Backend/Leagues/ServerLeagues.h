@@ -2,8 +2,8 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/IServerBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/ServerTimeSystem.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::backend::leagues {
 

@@ -4,7 +4,7 @@
 
 #include "game/Backend/Mock/MockPlayerStatus.h"
 #include "game/Backend/Mock/MockUnits.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 
 namespace vantor::backend::mock {
 
@@ -12,7 +12,7 @@ using automissions::AutoEventRegistryData;
 using automissions::LocksResponseData;
 using automissions::MissionClaimResponseData;
 using automissions::MissionGamesResponseData;
-using currency::CurrencyUtils;
+using backend::shop::CurrencyUtils;
 
 void MockAutoMissions::AddEndpoints() {
   server->Serve("mission/games", this, &MockAutoMissions::GetRunning);

@@ -11,10 +11,11 @@
 #include "game/Backend/Mock/MockRequest.h"
 #include "game/Backend/PlayerStatus/ServerPlayerStatus.h"
 #include "game/Backend/ServerServices.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/Shop/ServerShop.h"
 #include "game/Core/Random.h"
 #include "game/Core/Saving.h"
+#include "game/Core/ServerTime.h"
+#include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::mock {
 

@@ -6,15 +6,16 @@
 #include "engine/Core/Json.h"
 #include "game/Backend/Constructions/ServerBackendConstructions.h"
 #include "game/Backend/Mock/MockDecoBoost.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
-#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+#include "game/Features/Positioning/Data/GridRotationConversion.h"
 
 namespace vantor::backend::mock {
 
+using backend::shop::CurrencyUtils;
 using constructions::BuildItemResponseData;
-using currency::CurrencyUtils;
 using positioning::GridRotationConversion;
+using positioning::HqMap;
 
 void MockBackendConstructions::AddEndpoints() {
   server->Serve("hq/get", this, &MockBackendConstructions::GetHq);
@@ -91,9 +92,8 @@ std::vector<constructions::HQItemData> MockBackendConstructions::GetItems() cons
 }
 
 std::vector<std::string> MockBackendConstructions::DumpMap(const MockRequest&) {
-  const auto start = constructions::ServerBackendConstructions::ConstructibleMapStart;
-  const auto size = constructions::ServerBackendConstructions::ConstructibleMapDimensions;
-  std::vector<std::string> rows(252, std::string(230, '0'));
+  const auto start = HqMap::BuildableStart, size = HqMap::BuildableSize;
+  std::vector<std::string> rows(HqMap::Size.Y, std::string(HqMap::Size.X, '0'));
   for (int y = start.Y; y < start.Y + size.Y; ++y) rows[y].replace(start.X, size.X, size.X, '2');
   return rows;
 }

@@ -5,7 +5,7 @@
 #include "game/Backend/ConstructionTypes/TileList.h"
 #include "game/Backend/Mock/MockGameData.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
 
 namespace vantor::backend::mock {
 

@@ -1,7 +1,7 @@
 #include "game/Backend/Mock/MockInventory.h"
 
 #include "game/Backend/Mock/MockBackendConstructions.h"
-#include "game/Features/Positioning/Utils/GridRotationConversion.h"
+#include "game/Features/Positioning/Data/GridRotationConversion.h"
 
 namespace vantor::backend::mock {
 

@@ -35,8 +35,8 @@ int MockPlayerStatus::GetMaxCredits() const {
   return static_cast<int>(server->GameData.GetAtHqLevel("TOTAL_MAX_CREDITS", server->Constructions->GetHqLevel()));
 }
 
-currency::ExchangeRates MockPlayerStatus::GetExchangeRates() const {
-  return currency::ExchangeRates([this](const std::string& key) { return server->GameData.GetSetting(key); });
+backend::shop::ExchangeRates MockPlayerStatus::GetExchangeRates() const {
+  return backend::shop::ExchangeRates([this](const std::string& key) { return server->GameData.GetSetting(key); });
 }
 
 float MockPlayerStatus::GetBoosterFactor() const {

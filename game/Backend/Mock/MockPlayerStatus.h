@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Backend/Mock/MockService.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Features/Currency/Utils/ExchangeRates.h"
+#include "game/Backend/Shop/ExchangeRates.h"
 
 namespace vantor::backend::mock {
 
@@ -32,7 +32,7 @@ class MockPlayerStatus : public MockService {
   void Earn(const MockAmounts& reward);
   void AddExperience(int experience);  // also handles level-ups
   int GetMaxCredits() const;
-  currency::ExchangeRates GetExchangeRates() const;
+  backend::shop::ExchangeRates GetExchangeRates() const;
   float GetBoosterFactor() const;  // 1 if no booster is active
 
   void AddEndpoints() override;

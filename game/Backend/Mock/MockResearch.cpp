@@ -3,7 +3,7 @@
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
 #include "game/Backend/Mock/MockUnits.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 
 namespace vantor::backend::mock {
 
@@ -43,7 +43,7 @@ research::UpgradeResponseData MockResearch::FinishUpgrade(const MockRequest& req
   const auto upgrade = server->State.Research.find(server->Units->GetVehicle(typeId));
   if (upgrade == server->State.Research.end() || upgrade->second.ReadyAt == 0)
     throw MockRefusal("ITEM_NOT_FINISHABLE", "Upgrade of type ", typeId, " is not upgrading.");
-  const int price = currency::CurrencyUtils::GetEmeraldCosts(static_cast<float>(server->GetSecondsUntil(upgrade->second.ReadyAt)));
+  const int price = backend::shop::CurrencyUtils::GetEmeraldCosts(static_cast<float>(server->GetSecondsUntil(upgrade->second.ReadyAt)));
   if (server->State.PlayerStatus.EMeralds < price) throw MockRefusal("3", "Not enough emeralds to finish upgrade of type ", typeId, ".");
   server->PlayerStatus->Pay({.EMeralds = price});
   Finish(upgrade->second);

@@ -6,8 +6,8 @@
 #include "game/Backend/Mock/MockBackendConstructions.h"
 #include "game/Backend/Mock/MockPlayerStatus.h"
 #include "game/Backend/Mock/MockUnits.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
 
 namespace vantor::backend::mock {
 
@@ -147,7 +147,7 @@ vantor::syndicate::ReturnSyndicateUnitsData MockSyndicateUnits::Return(const Moc
   answer.unitId = loan->TypeId;
   answer.unitsReturned = std::to_string(loan->Count);
   answer.shortcut = server->GetSecondsUntil(loan->ExpiresAt * 1000);
-  if (!IsOwn(*loan)) answer.emeraldsPaid = currency::CurrencyUtils::GetEmeraldCosts(static_cast<float>(answer.shortcut)) * loan->Count;
+  if (!IsOwn(*loan)) answer.emeraldsPaid = backend::shop::CurrencyUtils::GetEmeraldCosts(static_cast<float>(answer.shortcut)) * loan->Count;
   server->PlayerStatus->Pay({.EMeralds = answer.emeraldsPaid});
   loans.erase(loan);
   return answer;

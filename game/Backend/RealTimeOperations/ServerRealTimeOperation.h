@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
-#include "game/Backend/RealTimeOperations/OperationTypes.h"
+#include "game/Backend/Data/OperationTypes.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
 namespace vantor::backend::realtimeoperations {

@@ -72,10 +72,12 @@ void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<Fi
       [=](const FinishedEvents& counts) {
         auto response = New<FindFinishedEventsResponseData>();
         for (const auto type : ValuesOf<RealTimeEventType>()) {
-          if (!RealTimeEventTypeUtil::IsShowable(type)) continue;
+          const auto found = counts.find(type);
+          const int count = found == counts.end() ? 0 : found->second;
+          if (!RealTimeEventTypeUtil::IsShowable(type, count)) continue;
           const auto& finished = response->FinishedEventTypes.emplace_back(New<ServerFinishedRealTimeEventType>());
           finished->Type = type;
-          if (const auto count = counts.find(type); count != counts.end()) finished->Count = count->second;
+          finished->Count = count;
         }
         onSuccess(response);
       },

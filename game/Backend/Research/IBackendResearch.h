@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Backend/Callbacks.h"
-#include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Backend/Data/ServerUpgradeType.h"
 
 namespace vantor::backend::research {
 

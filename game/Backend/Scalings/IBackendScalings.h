@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Callbacks.h"
+#include "game/Features/Scalings/Data/ScalingFactors.h"
 
 namespace vantor::backend::scalings {
 
@@ -10,34 +11,9 @@ struct ScalingsRegistryData : Object {
   FIELDS(ScalingsRegistryData, KEY(VarName, "var_name"), KEY(VarValues, "var_values"))
 };
 
-// Balancing factors: the first four by difficulty, the others by the level of a decoration. Each is read by its key.
-struct AllResponseScalingData : Object {
-  std::vector<float> MainScalingFactor;
-  std::vector<float> EconomyScalingFactor;
-  std::vector<float> ParamedicsScalingFactor;
-  std::vector<float> PoliceScalingFactor;
-  std::vector<float> RadioMastScalingFactor;
-  std::vector<float> LargeRadioMastScalingFactor;
-  std::vector<float> RadioTowerScalingFactor;
-  std::vector<float> SatelliteDishScalingFactor;
-  std::vector<float> BeerTentScalingFactor;
-  std::vector<float> IceTrackScalingFactor;
-  std::vector<float> FirefighterStatueScalingFactor;
-  std::vector<float> PoliceStatueScalingFactor;
-  std::vector<float> MedicStatueScalingFactor;
-  std::vector<float> TechStatueScalingFactor;
-  FIELDS(AllResponseScalingData, KEY(MainScalingFactor, "scaling_factor_RTE"), KEY(EconomyScalingFactor, "scaling_factor"),
-         KEY(ParamedicsScalingFactor, "paramedic_factor"), KEY(PoliceScalingFactor, "policeOfficer_factor"),
-         KEY(RadioMastScalingFactor, "D_ANTENNA_01"), KEY(LargeRadioMastScalingFactor, "D_ANTENNA_02"),
-         KEY(RadioTowerScalingFactor, "D_ANTENNA_03"), KEY(SatelliteDishScalingFactor, "D_SAT_ANTENNA_01"),
-         KEY(BeerTentScalingFactor, "D_BEER_TENT"), KEY(IceTrackScalingFactor, "D_XMAS_MARKET_ICETRACK"),
-         KEY(FirefighterStatueScalingFactor, "D_STATUE_FIREFIGHTER_01"), KEY(PoliceStatueScalingFactor, "D_STATUE_POLICE_01"),
-         KEY(MedicStatueScalingFactor, "D_STATUE_MEDIC_01"), KEY(TechStatueScalingFactor, "D_STATUE_TECH_01"))
-};
-
 class IBackendScalings : public Object {
  public:
-  virtual void Init(OnSuccess<Ptr<AllResponseScalingData>> onSuccess, OnError onError) = 0;
+  virtual void Init(OnSuccess<Ptr<vantor::scalings::ScalingFactors>> onSuccess, OnError onError) = 0;
 };
 
 }  // namespace vantor::backend::scalings

@@ -8,7 +8,7 @@ class ServerScalings : public ServerService<IBackendScalings> {
  public:
   using ServerService::ServerService;
 
-  void Init(OnSuccess<Ptr<AllResponseScalingData>> onSuccess, OnError onError) override;
+  void Init(OnSuccess<Ptr<vantor::scalings::ScalingFactors>> onSuccess, OnError onError) override;
 };
 
 }  // namespace vantor::backend::scalings

@@ -8,7 +8,9 @@ class IBackendSettings : public Object {
   // A custom value by name, or an empty value if it is missing. GetKeyValue also logs a warning.
   virtual Value GetKeyValue(const std::string& key) const = 0;
   virtual bool TryGetKeyValue(const std::string& key, Value& value) const = 0;
+  // What the quickest operation's rewards are multiplied by.
   virtual float GetMaxTimebonusCreditsFactor() const = 0;
+  virtual float GetMaxTimebonusOPFactor() const = 0;
   virtual float GetAELockTimeSec() const = 0;
   virtual int GetSyndicateMinHqLevel() const = 0;
   virtual int GetSyndicatMinDepotLevel() const = 0;

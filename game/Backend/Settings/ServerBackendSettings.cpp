@@ -1,7 +1,5 @@
 #include "game/Backend/Settings/ServerBackendSettings.h"
 
-#include "game/Features/Operations/Util/OperationUtils.h"
-
 namespace vantor::backend::settings {
 
 Value ServerBackendSettings::GetKeyValue(const std::string& key) const {
@@ -24,8 +22,6 @@ void ServerBackendSettings::Init(OnSuccess<> onSuccess, OnError onError) {
         settings = loaded;
         customValues.clear();
         for (const auto& custom : settings.CustomValues) customValues[custom.Key] = custom.Amount;
-        operations::OperationUtils::TimebonusCreditsFactor = settings.RTESettings.TimebonusFactorCredits;
-        operations::OperationUtils::TimebonusOPFactor = settings.RTESettings.TimebonusFactorOP;
         onSuccess();
       },
       onError);

@@ -12,6 +12,7 @@ class ServerBackendSettings : public ServerService<IBackendSettings> {
   Value GetKeyValue(const std::string& key) const override;
   bool TryGetKeyValue(const std::string& key, Value& value) const override;
   float GetMaxTimebonusCreditsFactor() const override { return settings.RTESettings.TimebonusFactorCredits; }
+  float GetMaxTimebonusOPFactor() const override { return settings.RTESettings.TimebonusFactorOP; }
   float GetAELockTimeSec() const override { return settings.Locks.AELockTimeSec; }
   int GetSyndicateMinHqLevel() const override { return settings.Syndicate.MinHqLevel; }
   int GetSyndicatMinDepotLevel() const override { return settings.Syndicate.MinDepotLevel; }

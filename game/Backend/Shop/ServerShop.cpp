@@ -1,8 +1,8 @@
 #include "game/Backend/Shop/ServerShop.h"
 
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Shop/ShopPackages.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::backend::shop {
 

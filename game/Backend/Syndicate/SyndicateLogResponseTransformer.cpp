@@ -1,6 +1,6 @@
 #include "game/Backend/Syndicate/SyndicateLogResponseTransformer.h"
 
-#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::backend::syndicate {
 

@@ -1,7 +1,7 @@
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 
 #include "engine/Core/TextFormat.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateManagers.h"
 
 namespace vantor::backend::syndicate {

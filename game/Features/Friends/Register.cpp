@@ -7,7 +7,6 @@
 #include "game/Features/Friends/Contexts/FriendMenuContext.h"
 #include "game/Features/Friends/Contexts/FriendsWindowContext.h"
 #include "game/Features/Friends/Systems/FriendsSystem.h"
-#include "game/Features/Friends/Systems/InvitedFriendsSystem.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Shell/GameRootContext.h"
@@ -24,7 +23,6 @@ static Ptr<GameWindowContext> MakeFriendsWindow(const Ptr<shell::GameRootContext
 
 void Register() {
   Systems::Register<FriendsSystem>();
-  Systems::Register<InvitedFriendsSystem>();
   Types::Register<FriendMenuContext, FriendsWindowContext, HUDFriends, SetButtonPressedAtStart, TabColorBehaviour>();
   ui::WindowModels::Register(FriendsWindowContext::SceneId, MakeFriendsWindow);
 }

@@ -1,8 +1,8 @@
 #include "game/Shell/Checks/DeepLinkSystem.h"
 
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/StartOptions.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/Startup/StartOptions.h"
 
 namespace vantor::shell {
 

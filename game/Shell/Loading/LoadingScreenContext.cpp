@@ -5,8 +5,8 @@
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 

@@ -1,7 +1,6 @@
 #include "game/Shell/Loading/LoadingSequences.h"
 
 #include "game/Backend/Auth/Events/AuthEvents.h"
-#include "game/Backend/Version/Events/VersioningEvents.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -26,6 +25,7 @@
 #include "game/Features/Trigger/Events/TriggerOperationEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Events/VersioningEvents.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/Startup/StartFailure.h"
 
@@ -35,8 +35,7 @@ LoadingSequenceGameInit::LoadingSequenceGameInit()
     : LoadingSequence({
           {DeepLinkEvents::AttachDeepLinkListener, DeepLinkEvents::DeepLinkListenerAttached, "Evaluating app link URL..."},
           {DeviceSupportEvents::CheckDevice, DeviceSupportEvents::DeviceChecked, "Checking device support..."},
-          {backend::version::VersioningAction::VerifyClientVersion, backend::version::VersioningEvent::ClientVersionVerified,
-           "Verifying client version..."},
+          {VersioningAction::VerifyClientVersion, VersioningEvent::ClientVersionVerified, "Verifying client version..."},
           {backend::auth::AuthAction::Authenticate, backend::auth::AuthEvent::Authenticated, "Authenticating..."},
           {LoadingEvent::LoadPlayerRegistry, LoadingEvent::PlayerRegistryLoaded, "Loading player registry..."},
           {tutorial::TutorialSystemEvent::LoadTutorialStatus, tutorial::TutorialSystemEvent::TutorialStatusLoaded,

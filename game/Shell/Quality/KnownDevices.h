@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Shell/Settings/GameSettings.h"
+#include "game/Core/GameSettings.h"
 
 namespace vantor::shell {
 

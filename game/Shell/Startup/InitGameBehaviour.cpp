@@ -3,12 +3,12 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/StopwatchSystem.h"
+#include "game/Core/StartOptions.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shell {

@@ -1,5 +1,5 @@
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"

@@ -18,7 +18,6 @@ TEST_F(GameDataTest, SettingsHaveSectionsAndCustomValues) {
   auto& settings = *backend->BackendSettings;
   settings.Init({}, {});
   EXPECT_EQ(settings.GetMaxTimebonusCreditsFactor(), 1.5f);
-  EXPECT_EQ(float(operations::OperationUtils::TimebonusCreditsFactor), 1.5f);
   EXPECT_EQ(settings.GetSyndicateInvitationTimeoutInSeconds(), 7 * 86400);
   EXPECT_EQ(settings.GetLeagueMinHqLevel(), 0);
   EXPECT_EQ(settings.GetKeyValue("NUMBER"), Value(5));
@@ -33,7 +32,7 @@ TEST_F(GameDataTest, ScalingsAreSortedByTheirNames) {
   backend->Game->Values["scalings"] =
       R"([{"var_name": "scaling_factor", "var_values": [1, 2]}, {"var_name": "scaling_factor", "var_values": [9]},
                                           {"var_name": "D_BEER_TENT", "var_values": [1.0, "1.25"]}, {"var_name": "ELSE", "var_values": [3]}])";
-  Answer<Ptr<backend::scalings::AllResponseScalingData>> scalings;
+  Answer<Ptr<scalings::ScalingFactors>> scalings;
   backend->Scalings->Init(scalings, {});
   EXPECT_EQ(scalings->EconomyScalingFactor, std::vector<float>({1, 2}));
   EXPECT_EQ(scalings->BeerTentScalingFactor, std::vector<float>({1, 1.25}));

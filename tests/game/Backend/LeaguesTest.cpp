@@ -1,6 +1,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Shell/GameBehaviour.h"
@@ -27,7 +28,7 @@ struct LeaguesTest : testing::Test {
     entities.AddComponent<player::OperationPointsComponent>(id)->LeagueOperationPoints = 50;
     league = entities.AddComponent<player::LeagueIdComponent>(id);
     league->LeagueLevel = 3;
-    player::PlayerStatusSystem::EntityId = id;
+    player::PlayerEntity::Id = id;
     backend->PlayerId = 7;
     backend->User->Values["flag"] = R"("Flag-FR")";
   }

@@ -125,20 +125,16 @@ TEST_F(RealTimeOperationsTest, ReadsMedalsAndCounters) {
   EXPECT_EQ(backend->Requests, std::vector<std::string>({"mission/medals identifiers=E1,E2", "mission/rte_counters identifiers="}));
 }
 
-TEST_F(RealTimeOperationsTest, StatisticsGrowWithTheAccount) {
-  const auto host = New<shell::GameBehaviour>();
-  shell::GameBehaviour::Instance = host;
-  backend->User->Values["finished_events"] = R"({"Brawl": 2, "Defuse": 5})";
-  const std::map<int, size_t> shownTypes{{10199, 20}, {10200, 21}, {10299, 21}, {10300, 23}};
-  for (const auto& [version, count] : shownTypes) {
-    host->AccountVersionNumber = version;
-    Answer<Ptr<FindFinishedEventsResponseData>> finished;
-    service->FindFinishedEvents(backend->PlayerId, finished, {});
-    EXPECT_EQ(finished->FinishedEventTypes.size(), count) << version;
-    int total = 0;
-    for (const auto& type : finished->FinishedEventTypes) total += type->Count;
-    EXPECT_EQ(total, 2);
-  }
+TEST_F(RealTimeOperationsTest, StatisticsListWhatWasWonBesideTheUsualTypes) {
+  backend->User->Values["finished_events"] = R"({"Brawl": 2, "Defuse": 5, "Avalanche": 1})";
+  Answer<Ptr<FindFinishedEventsResponseData>> finished;
+  service->FindFinishedEvents(backend->PlayerId, finished, {});
+  std::map<RealTimeEventType, int> counts;
+  for (const auto& type : finished->FinishedEventTypes) counts[type->Type] = type->Count;
+  EXPECT_EQ(counts.size(), 21);
+  EXPECT_EQ(counts[RealTimeEventType::Brawl], 2);
+  EXPECT_EQ(counts[RealTimeEventType::Avalanche], 1);
+  EXPECT_FALSE(counts.contains(RealTimeEventType::Defuse));
 }
 
 }  // namespace vantor::test

@@ -1,6 +1,6 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Data/ResearchUtils.h"
 #include "game/Backend/Research/IBackendResearch.h"
-#include "game/Backend/Research/ResearchUtils.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
 namespace vantor::test {

@@ -7,8 +7,8 @@
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerBackend.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/ServerTimeSystem.h"
+#include "game/Core/ServerTime.h"
 #include "tests/Support/HttpServer.h"
 
 namespace vantor::test {

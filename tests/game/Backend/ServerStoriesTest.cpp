@@ -5,8 +5,8 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackendBehaviour.h"
+#include "game/Core/StartOptions.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
@@ -102,7 +102,7 @@ TEST_F(ServerStoriesTest, AFailedRequestForTheVersionsShowsItsOwnCode) {
 TEST_F(ServerStoriesTest, PlayingOfflineInBetweenLeavesTheAccountAlone) {
   EnterHq();
   const auto token = AuthStorage::Token.Get();
-  auto& address = shell::StartOptions::Current().Server;
+  auto& address = StartOptions::Current().Server;
   GameDriver::Kill();
   const auto online = std::exchange(address, "");
   GameDriver::Start();

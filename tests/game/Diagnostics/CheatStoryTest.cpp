@@ -4,13 +4,13 @@
 #include "game/Backend/LinkedServer.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Backend/ServerSettings.h"
+#include "game/Core/StartOptions.h"
 #include "game/Diagnostics/CheatSystem.h"
 #include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Quality/QualityManager.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/TutorialPlayer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
@@ -96,18 +96,18 @@ TEST_F(CheatStoryTest, TheOneLinkChangesTheServerForGoodAndDropsTheAccount) {
   backend::ServerSettings::Current().ServerChangeDigest = "21-F6-83-12-96-F9-53-D8-E8-AD-B8-98-1A-CE-C9-8A";
   shell::DeepLinkSystem::CheatLinkOpened("vantor://cheat.serverchange?vantor=game.example&qsr=accounts.example");
   EXPECT_EQ(backend::auth::AuthStorage::UserName.Get(), "");
-  shell::StartOptions::Current().Server = "";  // as at the next start
+  StartOptions::Current().Server = "";  // as at the next start
   backend::LinkedServer::Apply();
-  EXPECT_EQ(shell::StartOptions::Current().Server, "https://game.example/");
+  EXPECT_EQ(StartOptions::Current().Server, "https://game.example/");
   EXPECT_EQ(backend::ServerSettings::Current().CompanionPlatform, "https://accounts.example/");
 }
 
 TEST_F(CheatStoryTest, AForeignLinkDoesNotChangeTheServer) {
   Enter();
-  const auto server = shell::StartOptions::Current().Server;
+  const auto server = StartOptions::Current().Server;
   const auto refused = ExpectLogged("Invalid hash");
   shell::DeepLinkSystem::CheatLinkOpened("vantor://cheat.serverchange?vantor=evil.example&qsr=evil.example");
-  EXPECT_EQ(shell::StartOptions::Current().Server, server);
+  EXPECT_EQ(StartOptions::Current().Server, server);
   EXPECT_EQ(diagnostics::CheatSystem::ParseUriQuery("?a=1&b&=c&d=&e=f=g"), (std::map<std::string, std::string>{{"a", "1"}, {"e", "f=g"}}));
 }
 

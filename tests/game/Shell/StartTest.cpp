@@ -5,9 +5,9 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
-#include "game/Backend/Version/VersionCheckSystem.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Input/Events/BlockEvent.h"
+#include "game/Shell/Checks/VersionCheckSystem.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/Quality/QualityManager.h"
@@ -203,7 +203,7 @@ TEST(StartTest, AFeatureThatNeverAnswersEndsInAMessage) {
   GameDriver::Start();
   GameDriver::Until([] { return GameBehaviour::Instance && GameBehaviour::Instance->GetGame(); });
   const auto& game = *GameBehaviour::Instance->GetGame();
-  game.EventManager->RemoveListeners(game.SystemManager.GetSystem<backend::version::VersionCheckSystem>().Get());
+  game.EventManager->RemoveListeners(game.SystemManager.GetSystem<shell::VersionCheckSystem>().Get());
   GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
 }
 

@@ -3,7 +3,6 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
-#include "game/Backend/WaitingForServerSystem.h"
 #include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
@@ -11,6 +10,7 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameContextBehaviour.h"
+#include "game/Shell/WaitingForServerSystem.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -121,7 +121,7 @@ TEST_F(HudTest, TheBackKeyClosesAWindowOrAsksWhetherToQuit) {
 }
 
 TEST_F(HudTest, TheBackKeyLeavesWhatIsOpenOrOn) {
-  WindowManager::Instance->OpenWindow("WaitingForServer", New<backend::WaitingForServerWindowContext>());  // shown above everything else
+  WindowManager::Instance->OpenWindow("WaitingForServer", New<shell::WaitingForServerWindowContext>());  // shown above everything else
   const std::pair<const char*, const char*> cases[]{
       {"Roads", "UI.IsInStreetBuildMode"}, {"RemoveRoads", "UI.IsInStreetDestroyMode"}, {"Side/Settings", "UI.ShowPanelSettingsOpen"}};
   for (const auto& [button, flag] : cases) {

@@ -3,6 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"

@@ -4,6 +4,7 @@
 
 #include "engine/Core/TextFormat.h"
 #include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -11,8 +12,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Utils/CreditLimit.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -23,8 +23,8 @@
 
 namespace vantor::automissions {
 
+using backend::shop::CurrencyUtils;
 using currency::ConfirmEmeraldsActionContext;
-using currency::CurrencyUtils;
 
 AutoMissionContext::AutoMissionContext(AbstractAutoMissionsContext* list, int entityId) : EntityId(entityId), parentContext(list) {}
 

@@ -2,7 +2,7 @@
 #include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Units/Utils/UnitUtils.h"
 

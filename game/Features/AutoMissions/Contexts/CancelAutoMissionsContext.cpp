@@ -3,7 +3,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 
 namespace vantor::automissions {
 

@@ -2,6 +2,7 @@
 
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/ServerTimeSystem.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
@@ -9,9 +10,8 @@
 #include "game/Features/AutoMissions/Systems/AutoMission.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
@@ -230,7 +230,7 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   if (const auto locked = std::ranges::find_if(missions, [](const auto& other) { return other->Identity->IsLocked; });
       locked != missions.end()) {
     const auto window = New<AutoeventAlreadyLockedWindowContext>();
-    window->EmeraldsCost = currency::CurrencyUtils::GetEmeraldCosts((*locked)->Timing->GetRemainingSeconds());
+    window->EmeraldsCost = backend::shop::CurrencyUtils::GetEmeraldCosts((*locked)->Timing->GetRemainingSeconds());
     window->LockedMissionEntityId = (*locked)->EntityId;
     window->ClickedMissionEntityId = entityId;
     shell::WindowManager::Instance->OpenWindow(AutoeventAlreadyLockedWindowContext::WindowId, window);

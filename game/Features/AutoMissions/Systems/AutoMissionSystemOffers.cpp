@@ -9,7 +9,7 @@
 #include "game/Features/AutoMissions/Systems/AutoMission.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionChooser.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"

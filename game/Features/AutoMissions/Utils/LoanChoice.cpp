@@ -1,6 +1,6 @@
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
 
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 
 namespace vantor::automissions {
 
@@ -27,7 +27,7 @@ std::vector<Ptr<units::Loan>> FindBestCombinationOfLoans(int missingCount, const
 }
 
 int GetReturnPrice(const units::Loan& loan) {
-  return currency::CurrencyUtils::GetEmeraldCosts(static_cast<float>(loan.TimeRemaining())) * loan.UnitCount;
+  return backend::shop::CurrencyUtils::GetEmeraldCosts(static_cast<float>(loan.TimeRemaining())) * loan.UnitCount;
 }
 
 }  // namespace vantor::automissions

@@ -1,8 +1,8 @@
 #include "game/Features/Chat/Contexts/ChatListContext.h"
 
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Chat/Data/ChatMessage.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 

@@ -3,7 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/IBackend.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"

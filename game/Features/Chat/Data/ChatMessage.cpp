@@ -1,7 +1,7 @@
 #include "game/Features/Chat/Data/ChatMessage.h"
 
 #include "engine/Core/TextValue.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::chat {
 

@@ -1,9 +1,9 @@
 #include "game/Features/Chat/Systems/IrcConnector.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Core/ServerTime.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::chat {

@@ -1,7 +1,7 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
 #include "game/Backend/IBackend.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
@@ -17,8 +17,8 @@
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"

@@ -1,8 +1,8 @@
 #include "game/Features/Constructions/Contexts/CreditsBubble.h"
 
 #include "engine/Core/TextFormat.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Random.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"

@@ -2,8 +2,8 @@
 
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Components/BuildComponents.h"
@@ -11,7 +11,7 @@
 #include "game/Features/Constructions/Utils/DepotReward.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Data/Visit.h"

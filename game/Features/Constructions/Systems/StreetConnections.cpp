@@ -2,7 +2,7 @@
 
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 

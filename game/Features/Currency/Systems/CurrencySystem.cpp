@@ -5,9 +5,9 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Research/IBackendResearch.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
@@ -16,6 +16,7 @@ namespace vantor::currency {
 
 using backend::MessageErrorCodes;
 using backend::playerstatus::UserGetResponseData;
+using backend::shop::CurrencyUtils;
 using player::PlayerEvent;
 
 // In the order in which they are reported.

@@ -4,7 +4,7 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowUtils.h"
 

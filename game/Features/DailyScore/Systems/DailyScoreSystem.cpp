@@ -1,7 +1,7 @@
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
 
 #include "game/Audio/AudioUtils.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"

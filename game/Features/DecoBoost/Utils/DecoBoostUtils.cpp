@@ -4,8 +4,8 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 
 namespace vantor::decoboost {

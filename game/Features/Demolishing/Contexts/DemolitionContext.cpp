@@ -1,9 +1,9 @@
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Demolishing/Contexts/ConfirmDemolishContext.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
@@ -109,7 +109,7 @@ void DemolitionContext::OnDemolish() {
 void DemolitionContext::OnFinishDemolish() {
   finishWindow = ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.UnlockConstructionArea.Question", "ConfirmEmeraldsAction.Title",
-      currency::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish), Deselect(EventManager));
+      backend::shop::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish), Deselect(EventManager));
 }
 
 }  // namespace vantor::demolishing

@@ -1,8 +1,8 @@
 #include "game/Features/Demolishing/Systems/DemolitionSystem.h"
 
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"

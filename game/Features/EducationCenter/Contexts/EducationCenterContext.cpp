@@ -1,7 +1,7 @@
 #include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
 
 #include "game/Audio/AudioUtils.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"

@@ -9,7 +9,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 

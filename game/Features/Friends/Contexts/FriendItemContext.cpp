@@ -5,8 +5,8 @@
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
 
 namespace vantor::friends {
 

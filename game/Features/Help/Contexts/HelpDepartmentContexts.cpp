@@ -6,7 +6,7 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"

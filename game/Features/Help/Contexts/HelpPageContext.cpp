@@ -4,8 +4,8 @@
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"
-#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/Contexts/SupportContext.h"
 
 namespace vantor::help {
 
@@ -13,7 +13,7 @@ FIELDS_OF(HelpPageContext, BASE(ui::GameEntityContext), Name, Icon, Description,
 
 HelpPageContext::~HelpPageContext() = default;
 
-HelpPageContext::HelpPageContext(std::string windowId) : WindowId(std::move(windowId)), SupportContext(New<player::SupportContext>()) {}
+HelpPageContext::HelpPageContext(std::string windowId) : WindowId(std::move(windowId)), SupportContext(New<ui::SupportContext>()) {}
 
 void HelpPageContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
   GameEntityContext::Init(eventManager, entityManager, entityId);

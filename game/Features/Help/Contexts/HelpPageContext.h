@@ -4,7 +4,7 @@
 #include "game/UI/GameEntityContext.h"
 #include "game/UI/GameWindowContext.h"
 
-namespace vantor::player {
+namespace vantor::ui {
 class SupportContext;
 }
 namespace vantor::constructions {
@@ -23,7 +23,7 @@ class HelpPageContext : public ui::GameEntityContext {
   Ptr<help::HelpComponent> HelpComponent;
   Property<std::string> Name, Icon, Description, WindowTitle;  // texts are keys
   Property<std::string> TypeId;                                // the construction, unit or objective that it is about
-  Ptr<player::SupportContext> SupportContext;
+  Ptr<ui::SupportContext> SupportContext;
 
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId);
   virtual Ptr<GameWindowContext> GetWindowContext();  // a new one each time; throws for a page without a window of its own

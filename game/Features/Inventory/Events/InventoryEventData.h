@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Features/Positioning/Data/GridRotation.h"
+#include "game/Features/Positioning/Data/HqMap.h"
 
 namespace vantor::inventory {
 
@@ -19,7 +20,7 @@ struct ItemUpdateData : Object {
 
 struct PlaceData : Object {
   int EntityId = 0;  // the stored item's
-  Vector2I Position{171, 113};
+  Vector2I Position = positioning::HqMap::StartPlace;
   GridRotation Rotation = GridRotation::North;
 };
 

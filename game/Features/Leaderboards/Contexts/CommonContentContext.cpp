@@ -1,8 +1,8 @@
 #include "game/Features/Leaderboards/Contexts/CommonContentContext.h"
 
 #include "game/Backend/Leagues/IBackendLeagues.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Localization.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 
 namespace vantor::leaderboards {

@@ -3,8 +3,8 @@
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 

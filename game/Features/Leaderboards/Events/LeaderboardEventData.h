@@ -1,5 +1,13 @@
 #pragma once
-#include "game/Backend/Leagues/IBackendLeagues.h"
+#include "engine/Core/Core.h"
+
+namespace vantor::backend::leagues {
+struct LeagueLevelUpDownData;
+struct LeagueOpsResponseData;
+struct LeagueShowResponseData;
+struct LeagueShowSyndicatesResponseData;
+struct LeagueSyndicatesResponseData;
+}  // namespace vantor::backend::leagues
 
 namespace vantor::leaderboards {
 

@@ -4,8 +4,8 @@
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 
 namespace vantor::leaderboards {
 

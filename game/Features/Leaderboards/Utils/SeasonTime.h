@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/ServerTimeSystem.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::leaderboards {
 

@@ -4,8 +4,8 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::levelupinfo {

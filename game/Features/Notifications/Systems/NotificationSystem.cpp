@@ -1,8 +1,7 @@
 #include "game/Features/Notifications/Systems/NotificationSystem.h"
 
-#include "game/Backend/ServerTime.h"
-#include "game/Backend/Version/Events/VersioningEvents.h"
 #include "game/Core/Localization.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/AutoMissions/Components/AutoMissionComponents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Components/BuildComponents.h"
@@ -22,6 +21,7 @@
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Events/VersioningEvents.h"
 
 namespace vantor::notifications {
 
@@ -37,7 +37,7 @@ static constexpr int64_t retentionMilliseconds = 172'800'000;
 void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   provider = New<DesktopNotifications>();
-  Listen(backend::version::VersioningAction::VerifyClientVersion, &NotificationSystem::OnInitNotification);
+  Listen(shell::VersioningAction::VerifyClientVersion, &NotificationSystem::OnInitNotification);
   Listen(constructions::ConstructionEvent::ConstructionAdded, &NotificationSystem::OnConstructionAdded);
   Listen(building::BuildEvent::ConstructionFinished, &NotificationSystem::OnConstructionFinished);
   Listen(upgrading::UpgradeEvent::UpgradeStarted, &NotificationSystem::OnConstructionUpgradeStarted);

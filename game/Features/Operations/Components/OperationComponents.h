@@ -1,5 +1,4 @@
 #pragma once
-#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Core/EntityComponent.h"
 #include "game/Features/Operations/Data/OperationData.h"
 
@@ -14,7 +13,7 @@ struct OperationIdComponent : EntityComponent {
 
 struct OperationDataComponent : EntityComponent {
   Ptr<OperationData> Data;
-  FIELDS(OperationDataComponent, BASE(EntityComponent), Data)
+  FIELDS(OperationDataComponent, BASE(EntityComponent))
 };
 
 struct ObjectivesComponent : EntityComponent {

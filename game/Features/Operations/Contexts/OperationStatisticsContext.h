@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Binding/Context.h"
-#include "game/Backend/RealTimeOperations/OperationTypes.h"
+#include "game/Backend/Data/OperationTypes.h"
 
 namespace vantor::backend::realtimeoperations {
 struct ServerFinishedRealTimeEventType;

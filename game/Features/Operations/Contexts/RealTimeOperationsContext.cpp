@@ -1,9 +1,9 @@
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 
 #include "engine/Storage/Device.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/CollectionUtils.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Backend/RealTimeOperations/OperationTypes.h"
+#include "game/Backend/Data/OperationTypes.h"
 #include "game/Core/RecordText.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"

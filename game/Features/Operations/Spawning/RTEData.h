@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/Operations/Data/RealTimeData.h"
-#include "game/Features/Operations/Data/ServerRecords.h"
+#include "game/Features/Operations/Util/ServerRecords.h"
 
 namespace vantor::operations {
 

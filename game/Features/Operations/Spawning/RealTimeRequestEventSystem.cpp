@@ -12,7 +12,7 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Spawning/EventScores.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"

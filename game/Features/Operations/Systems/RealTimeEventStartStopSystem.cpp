@@ -18,8 +18,8 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -132,7 +132,7 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
   auto started = New<RealTimeEventStartedData>();
   started->OperationEntityId = event->EntityId;
   started->OperationServerId = answer->ServerId;
-  started->PlayerEntityId = player::PlayerStatusSystem::EntityId;
+  started->PlayerEntityId = player::PlayerEntity::Id;
   started->RewardedTYP = answer->TYP;
   EventManager->QueueEvent(RealTimeOperationEvent::OperationStarted, started);
 }

@@ -2,9 +2,9 @@
 
 #include "engine/Core/TextValue.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Operations/Data/RealTimeServerEventData.h"
-#include "game/Features/Operations/Data/ServerRecords.h"
+#include "game/Features/Operations/Util/ServerRecords.h"
 
 namespace vantor::operations {
 

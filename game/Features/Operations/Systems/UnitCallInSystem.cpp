@@ -5,11 +5,12 @@
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -169,7 +170,7 @@ void UnitCallInSystem::OnCleanUpOperation() {
 void UnitCallInSystem::OnCheatAvailableUnits() {
   cheatUnitMode = true;
   constexpr int planes = 1, otherUnits = 9;
-  const int player = player::PlayerStatusSystem::EntityId;
+  const int player = player::PlayerEntity::Id;
   const auto units = EntityManager->GetComponent<units::AvailableUnitsComponent>(player);
   if (!units) return;
   for (const auto& unitType : units::VantorPrototypeSort::entrance) {

@@ -1,6 +1,8 @@
 #include "game/Features/Operations/Util/OperationUtils.h"
 
+#include "game/Backend/IBackend.h"
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
+#include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
@@ -29,16 +31,20 @@ int OperationUtils::GetScaledCreditsValue(int rewardValue, int difficulty) {
 }
 
 int OperationUtils::CalculateMaxCreditsBonusValue(int rewardValue, int difficulty) {
-  return RoundReward(rewardValue, GetEconomyFactor(difficulty), TimebonusCreditsFactor);
+  return RoundReward(rewardValue, GetEconomyFactor(difficulty), GetBackend()->BackendSettings->GetMaxTimebonusCreditsFactor());
 }
 
 int OperationUtils::CalculateMaxCreditsBonusValue(int rewardValue) {
   return CalculateMaxCreditsBonusValue(rewardValue, ScalingFactorDatas::DifficultyLevel);
 }
 
-int OperationUtils::GetTimeBonusValueForEXP(int rewardValue) { return RoundReward(rewardValue, TimebonusCreditsFactor); }
+int OperationUtils::GetTimeBonusValueForEXP(int rewardValue) {
+  return RoundReward(rewardValue, GetBackend()->BackendSettings->GetMaxTimebonusCreditsFactor());
+}
 
-int OperationUtils::GetTimeBonusValueForOP(int rewardValue) { return RoundReward(rewardValue, TimebonusOPFactor); }
+int OperationUtils::GetTimeBonusValueForOP(int rewardValue) {
+  return RoundReward(rewardValue, GetBackend()->BackendSettings->GetMaxTimebonusOPFactor());
+}
 
 std::vector<std::string> OperationUtils::GetCommandIconNames(const realtimeoperations::Objective& objective) {
   std::vector<std::string> names;

@@ -22,10 +22,6 @@ struct OperationData;
 
 // Reward formulas of operations, and the names of their objectives.
 struct OperationUtils {
-  // The largest factors for quick operations, from the server's settings.
-  static inline PerGame<float> TimebonusCreditsFactor{0};
-  static inline PerGame<float> TimebonusOPFactor{0};
-
   static constexpr const char* CommandSprites = "Icons/CommandSprites/";
 
   // Rewards, rounded to whole numbers. The bonus values are what the quickest operation brings.

@@ -9,17 +9,17 @@
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/StartOptions.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
-#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Shell/Startup/StartOptions.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/UI/Contexts/SupportContext.h"
 #include "game/UI/ValidationRules.h"
 
 namespace vantor::options {
@@ -43,7 +43,7 @@ FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, Acco
           SelectForm, OnQuessarSubmit, OnQuessarLogout, OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit,
           OnGameCenterDisconnect, OnFacebookSubmit, OnFacebookLocalFBLogin, OnFacebookDisconnect)
 
-GameOptionsAccountContext::GameOptionsAccountContext() : SupportContext(AddSubContext<player::SupportContext>()) {}
+GameOptionsAccountContext::GameOptionsAccountContext() : SupportContext(AddSubContext<ui::SupportContext>()) {}
 GameOptionsAccountContext::~GameOptionsAccountContext() = default;
 
 void GameOptionsAccountContext::SetEventListeners() {
@@ -53,7 +53,7 @@ void GameOptionsAccountContext::SetEventListeners() {
 }
 
 void GameOptionsAccountContext::OnUpdateMenus() {
-  if (!shell::StartOptions::Current().Server.empty()) HasServer = true;
+  if (!StartOptions::Current().Server.empty()) HasServer = true;
   HasQuessar = !backend::ServerSettings::Current().CompanionPlatform.empty();
   HasPasswordPage = !backend::ServerSettings::Current().PasswordPage.empty();
   if (AccountMenuQuessar && !HasQuessar) SelectTab(GameCenter);

@@ -3,7 +3,7 @@
 #include "game/Features/Options/Utils/Choices.h"
 #include "game/Shell/GameContext.h"
 
-namespace vantor::player {
+namespace vantor::ui {
 class SupportContext;
 }
 
@@ -34,7 +34,7 @@ class GameOptionsAccountContext : public GameContext {
   Property<bool> FacebookLoggedIn, FacebookConnected;
   Property<std::string> FacebookUsername, FacebookUserPicture;
 
-  Ptr<player::SupportContext> SupportContext;
+  Ptr<ui::SupportContext> SupportContext;
 
   void SelectTab(int tab) { Choose(tab, {&AccountMenuQuessar, &AccountMenuGamecenter, &AccountMenuFacebook}); }
   void SelectForm(int form) { Choose(form, {&QuessarLogin, &QuessarRegister}); }

@@ -4,10 +4,10 @@
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Options/Data/OptionsStorage.h"
-#include "game/Features/Player/Contexts/SupportContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/Contexts/SupportContext.h"
 
 namespace vantor::options {
 
@@ -20,7 +20,7 @@ FIELDS_OF(GameOptionsOptionsContext, BASE(GameContext), MusicVolume, SfxVolume, 
 
 GameOptionsOptionsContext::~GameOptionsOptionsContext() = default;
 
-GameOptionsOptionsContext::GameOptionsOptionsContext() : SupportContext(AddSubContext<player::SupportContext>()) {
+GameOptionsOptionsContext::GameOptionsOptionsContext() : SupportContext(AddSubContext<ui::SupportContext>()) {
   IsLanguageSelectionActive = Localization::SupportedLanguages.size() > 1;
   HasFacebookPage = !ServerSettings::Current().FacebookPage.empty();
   HasTwitterPage = !ServerSettings::Current().TwitterPage.empty();

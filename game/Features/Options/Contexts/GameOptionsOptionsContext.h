@@ -2,7 +2,7 @@
 #include "engine/Core/FieldsInSource.h"
 #include "game/Shell/GameContext.h"
 
-namespace vantor::player {
+namespace vantor::ui {
 class SupportContext;
 }
 
@@ -22,7 +22,7 @@ class GameOptionsOptionsContext : public GameContext {
   Property<std::string> SelectedLanguage, SelectedLanguageFlag;
   Property<bool> IsLanguageSelectionActive;
   Property<bool> HasFacebookPage, HasTwitterPage;
-  Ptr<player::SupportContext> SupportContext;
+  Ptr<ui::SupportContext> SupportContext;
 
   void Refresh();  // shows what is stored
   void ResetLanguage();

@@ -8,7 +8,7 @@
 #include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
 #include "game/Features/Options/Data/OptionsStorage.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 
 namespace vantor::options {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Backend/ServerTime.h"
 #include "game/Core/EntityComponent.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Player/Data/Counter.h"
 
 namespace vantor::player {

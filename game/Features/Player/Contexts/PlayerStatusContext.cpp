@@ -2,7 +2,7 @@
 
 #include "engine/Storage/Device.h"
 #include "game/Backend/PlayerStatus/CountersResponseData.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"

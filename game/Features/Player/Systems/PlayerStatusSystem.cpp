@@ -17,7 +17,7 @@
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Utils/ProfileRequest.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Units/Components/UnitComponents.h"
@@ -105,8 +105,8 @@ void PlayerStatusSystem::OnInit() {
                                FlagComponent, units::AvailableUnitsComponent, OperationPointsComponent, CountersComponent,
                                achievements::PlayerAchievementsComponent, LanguageComponent, LeagueIdComponent,
                                constructionareas::PlayerConstructionAreasComponent>();
-  EntityId = EntityManager->CreateEntity(blueprint);
-  EventManager->FireImmediately(PlayerEvent::PlayerAdded, int(EntityId));  // the server may answer within the call
+  PlayerEntity::Id = EntityManager->CreateEntity(blueprint);
+  EventManager->FireImmediately(PlayerEvent::PlayerAdded, int(PlayerEntity::Id));  // the server may answer within the call
   GetPlayer(true, [this](const PlayerRecord& player) { OnPlayerReceived(player); });
   Backend->PlayerStatus->GetAccountVersion(Then(&PlayerStatusSystem::OnAccountVersionReceived),
                                            Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));

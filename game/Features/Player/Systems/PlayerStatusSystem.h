@@ -2,6 +2,7 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Backend/PlayerStatus/UserGetResponseData.h"
 #include "game/Core/PerGame.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::backend::playerstatus {
@@ -24,8 +25,6 @@ ENUM(PlayerData, None, Name = 1, Experience = 2, ExperienceBoost = 4, Flag = 8, 
 class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
  public:
   static constexpr const char* DefaultFlag = "deutschland";
-
-  static inline PerGame<int> EntityId{0};  // the player's entity; 0 until it exists
 
   // "1.3.0" is 10300. Parts that are not numbers count as 0.
   static int versionToNumber(const std::string& version);
@@ -87,9 +86,9 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
 
   template <class T>
   Ptr<T> Get() const {  // null until the player is loaded
-    return EntityId == 0 ? nullptr : EntityManager->GetComponent<T>(EntityId);
+    return PlayerEntity::Id == 0 ? nullptr : EntityManager->GetComponent<T>(PlayerEntity::Id);
   }
-  void Announce(EventWith<int> event) { EventManager->QueueEvent(event, int(EntityId)); }
+  void Announce(EventWith<int> event) { EventManager->QueueEvent(event, int(PlayerEntity::Id)); }
 
   bool initialized = false;
   PlayerData loadedData = PlayerData::None;

@@ -1,22 +1,18 @@
 #include "game/Features/Positioning/Data/GridTileUsage.h"
 
-#include "game/Backend/Constructions/ServerBackendConstructions.h"
 #include "game/Core/EntityManager.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
+#include "game/Features/Positioning/Data/HqMap.h"
 
 namespace vantor::positioning {
-
-using backend::constructions::ServerBackendConstructions;
 
 GridTileUsage::GridTileUsage(Vector2I dimensions) : dimensions(dimensions) { Clear(); }
 
 void GridTileUsage::Clear() {
   usage.assign(static_cast<size_t>(dimensions.X * dimensions.Y), Blocked);
-  const auto start = ServerBackendConstructions::ConstructibleMapStart;
-  const auto size = ServerBackendConstructions::ConstructibleMapDimensions;
-  for (int y = 0; y < size.Y; ++y)
-    for (int x = 0; x < size.X; ++x) SetTileUsage(start + Vector2I(x, y), Free);
+  for (int y = 0; y < HqMap::BuildableSize.Y; ++y)
+    for (int x = 0; x < HqMap::BuildableSize.X; ++x) SetTileUsage(HqMap::BuildableStart + Vector2I(x, y), Free);
 }
 
 const int* GridTileUsage::Find(Vector2I position) const {

@@ -6,7 +6,7 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 
 namespace vantor::positioning {

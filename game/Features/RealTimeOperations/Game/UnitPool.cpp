@@ -2,7 +2,7 @@
 
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Units/Data/UnitTypes.h"

@@ -1,6 +1,6 @@
 #include "game/Features/RealTimeOperations/Prototypes/PrototypeResearch.h"
 
-#include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Backend/Data/ServerUpgradeType.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"

@@ -1,8 +1,8 @@
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 
 #include "game/Features/AutoMissions/Contexts/CancelAutoMissionsContext.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"

@@ -1,8 +1,8 @@
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
-#include "game/Backend/Research/ServerUpgradeType.h"
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
+#include "game/Backend/Data/ServerUpgradeType.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"

@@ -1,12 +1,12 @@
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 
 #include "game/Audio/AudioUtils.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/FrameworkEvent.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
@@ -199,7 +199,7 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
   finishedEntity = SelectedEntity;
   const auto text = "ConfirmEmeraldsAction." + kind;
   confirmation = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      text + ".Question", text + ".Title", currency::CurrencyUtils::GetEmeraldCosts(seconds), action,
+      text + ".Question", text + ".Title", backend::shop::CurrencyUtils::GetEmeraldCosts(seconds), action,
       Guarded(this, [this, closedEvent](const Value&) {
         confirmation = nullptr;
         EventManager->QueueEvent(closedEvent);

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/Backend/Research/ServerUpgradeType.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Backend/Data/ServerUpgradeType.h"
 #include "game/Core/EntityComponent.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::research {
 

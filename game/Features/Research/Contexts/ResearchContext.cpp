@@ -2,8 +2,8 @@
 
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"

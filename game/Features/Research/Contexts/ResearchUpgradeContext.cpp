@@ -1,9 +1,9 @@
 #include "game/Features/Research/Contexts/ResearchUpgradeContext.h"
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
@@ -105,7 +105,7 @@ void ResearchUpgradeContext::OnFinishUpgradeAndStartNext(const Ptr<GameEvent>& a
   finish->NextAction = action;
   finishWindow = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       action ? "Research.AlreadyRunningUpgrade.Question" : "Research.ConfirmFinishUpgrade.Question", "ConfirmEmeraldsAction.Title",
-      currency::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), NewEvent(ResearchAction::FinishUpgrade, finish));
+      backend::shop::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), NewEvent(ResearchAction::FinishUpgrade, finish));
 }
 
 void ResearchUpgradeContext::OnOpenHelp() { help::HelpContext::OpenUnitHelp(TypeId); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Backend/Research/ServerUpgradeType.h"
+#include "game/Backend/Data/ServerUpgradeType.h"
 #include "game/Core/RecordText.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 

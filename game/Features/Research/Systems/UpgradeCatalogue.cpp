@@ -2,7 +2,7 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Research/IBackendResearch.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Research/Events/ResearchEventData.h"
 

@@ -1,10 +1,8 @@
 #pragma once
-#include "game/Backend/Scalings/IBackendScalings.h"
 #include "game/Core/PerGame.h"
+#include "game/Features/Scalings/Data/ScalingFactors.h"
 
 namespace vantor::scalings {
-
-using ScalingFactors = backend::scalings::AllResponseScalingData;
 
 // The game's balancing factors, by difficulty or by level, counted from 1. A missing factor is 1. Usage:
 // ScalingFactorDatas::Get(&ScalingFactors::PoliceScalingFactor).

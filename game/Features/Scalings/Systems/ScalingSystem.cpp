@@ -1,5 +1,6 @@
 #include "game/Features/Scalings/Systems/ScalingSystem.h"
 
+#include "game/Backend/Scalings/IBackendScalings.h"
 #include "game/Features/Scalings/Events/ScalingEvents.h"
 
 namespace vantor::scalings {

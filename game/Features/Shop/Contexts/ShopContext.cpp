@@ -1,7 +1,7 @@
 #include "game/Features/Shop/Contexts/ShopContext.h"
 
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Inventory/Contexts/InventoryItemContext.h"

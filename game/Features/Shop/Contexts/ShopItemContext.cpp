@@ -6,12 +6,12 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
-#include "game/Features/Currency/Utils/CurrencyUtils.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
@@ -137,7 +137,7 @@ int ShopItemContext::SetFixedCreditsFromPercentage(int currentCredits) {
   const float credits = isLocked ? share : std::min(share, static_cast<float>(std::max(room, 0)));
 
   Get<LockableComponent>()->IsLocked = isLocked;
-  Get<CurrencyComponent>()->EMeralds = static_cast<int>(std::ceil(currency::CurrencyUtils::GetEmeraldCosts(*backend, credits)));
+  Get<CurrencyComponent>()->EMeralds = static_cast<int>(std::ceil(backend::shop::CurrencyUtils::GetEmeraldCosts(*backend, credits)));
   pack->FixedCredits = static_cast<int>(std::ceil(credits));
   UpdateFromEntity();
   return pack->FixedCredits;

@@ -2,8 +2,8 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Supervisors/Utils/Speech.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 

@@ -1,6 +1,7 @@
 #include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
 
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Positioning/Data/HqMap.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
 namespace vantor::shop {
@@ -10,8 +11,8 @@ std::pair<Vector2I, GridRotation> SpecialDepotPlacement::GetStartPositionAndRota
                                                                                      GridRotation startRotation,
                                                                                      const std::string& typeId) {
   using enum tutorial::OneTimeHintEvents;
-  const Vector2I onLand{171, 113}, onWater{183, 101};
-  if (!TypeIdComparator::IsWaterDepot(typeId)) return {startPosition.value_or(onLand), startRotation};
+  const Vector2I onWater{183, 101};
+  if (!TypeIdComparator::IsWaterDepot(typeId)) return {startPosition.value_or(positioning::HqMap::StartPlace), startRotation};
   eventManager.QueueEvent(TypeIdComparator::IsWaterBoatDepot(typeId) ? EventWith<>(BuildingWaterBoats) : BuildingWaterPlanes);
   return {onWater, GridRotation::East};
 }

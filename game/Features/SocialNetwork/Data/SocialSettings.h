@@ -1,11 +1,11 @@
 #pragma once
 
-#include "game/Shell/Settings/GameSettings.h"
+#include "game/Core/GameSettings.h"
 
 namespace vantor::socialnetwork {
 
 // The game's addresses on Facebook, and the user that the networks' local stand-ins sign in as.
-struct SocialSettings : shell::GameSettings {
+struct SocialSettings : GameSettings {
   std::string GraphApi, AppLink, AppPreviewImage;
   std::string LocalUserId;  // if empty, signing in fails
   std::string LocalUserName, LocalUserPicture;

@@ -1,7 +1,7 @@
 #include "game/Features/SupplyCrate/Systems/SupplyCrateSystem.h"
 
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"

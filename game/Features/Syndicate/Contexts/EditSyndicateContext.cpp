@@ -6,7 +6,7 @@
 #include "game/Core/Random.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Syndicate/Contexts/SelectSyndicateIconContext.h"
 #include "game/Features/Syndicate/Data/SyndicateClientConfig.h"
 #include "game/Features/Syndicate/Data/SyndicateForms.h"

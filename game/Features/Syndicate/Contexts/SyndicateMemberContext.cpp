@@ -2,8 +2,8 @@
 
 #include "engine/Net/IgnoreCase.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
-#include "game/Features/Player/Utils/PlayerConversion.h"
 
 namespace vantor::syndicate {
 

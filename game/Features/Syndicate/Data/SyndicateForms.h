@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Backend/FormFields.h"
+#include "game/Backend/Data/FormFields.h"
 #include "game/Features/Syndicate/Data/SyndicateTypes.h"
 
 namespace vantor::syndicate {

@@ -2,11 +2,12 @@
 
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Chat/Events/ChatEvents.h"

@@ -1,9 +1,9 @@
 #include "game/Features/SyndicateLog/Contexts/LogItemContext.h"
 
 #include "engine/Core/TextFormat.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Shell/WindowUtils.h"

@@ -1,7 +1,7 @@
 #include "game/Features/SyndicateLog/Contexts/TimedEntryContext.h"
 
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Localization.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::syndicatelog {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Core/EntityComponent.h"
+#include "game/Features/Trigger/Data/ExpressionTree.h"
 #include "game/Features/Trigger/Data/TriggerData.h"
-#include "game/Features/Trigger/Expressions/ExpressionTree.h"
 
 namespace vantor::trigger {
 

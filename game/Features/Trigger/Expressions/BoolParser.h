@@ -1,7 +1,7 @@
 #pragma once
 #include <variant>
 
-#include "game/Features/Trigger/Expressions/ExpressionTree.h"
+#include "game/Features/Trigger/Data/ExpressionTree.h"
 
 namespace vantor::trigger {
 

@@ -6,7 +6,7 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Tutorial/Lessons/DepotHintController.h"

@@ -1,6 +1,6 @@
 #include "game/Features/Tutorial/Systems/TutorialHqWatcher.h"
 
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"

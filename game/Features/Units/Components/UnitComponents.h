@@ -1,6 +1,6 @@
 #pragma once
-#include "game/Backend/ServerTime.h"
 #include "game/Core/EntityComponent.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::units {
 

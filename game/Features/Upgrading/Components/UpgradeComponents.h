@@ -1,8 +1,9 @@
 #pragma once
 #include "game/Core/EntityComponent.h"
-#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor::upgrading {
+
+struct UnlockedFeatureContext;
 
 struct ConstructionLevelComponent : EntityComponent {
   int Level = 0;                  // 0 while the first build runs

@@ -2,8 +2,8 @@
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Analytics/Utils/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"

@@ -1,6 +1,9 @@
 #pragma once
-#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Core/RecordText.h"
+
+namespace vantor::backend::constructions {
+struct ServerConstruction;
+}
 
 namespace vantor::visiting {
 

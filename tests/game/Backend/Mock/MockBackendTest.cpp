@@ -5,8 +5,8 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/PlayerStatus/PlayerRegistryData.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
-#include "game/Backend/ServerTime.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "tests/game/Backend/Mock/MockBackendFixture.h"
 

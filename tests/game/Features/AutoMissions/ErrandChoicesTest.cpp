@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "game/Features/AutoMissions/Data/RequestedUnitItemsData.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionChooser.h"
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
 namespace vantor::automissions {

@@ -4,6 +4,7 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
@@ -102,7 +103,7 @@ TEST_F(ConditionSystemTest, TheServerDecidesWhetherEnoughCreditsWereGained) {
   const auto credits = State<GainedCreditsConditionComponent>("counter.cr_gained", 1200);
   Get<player::CountersComponent>()->GainedCredits = 1300;
   backend->Answers["user/counters"] = R"({"counter.cr_gained": 1100})";
-  EXPECT_THAT(Send(currency::CurrencyEvent::GainedCreditsChanged, int(player::PlayerStatusSystem::EntityId)),
+  EXPECT_THAT(Send(currency::CurrencyEvent::GainedCreditsChanged, int(player::PlayerEntity::Id)),
               Not(Contains("ConditionEvent.Fulfilled")));
   EXPECT_EQ(credits->CurrentValue, 1100);
   EXPECT_EQ(Get<player::CountersComponent>()->GainedCredits, 1100);

@@ -1,3 +1,4 @@
+#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/LevelUpInfo/Contexts/LevelUpInfoContext.h"

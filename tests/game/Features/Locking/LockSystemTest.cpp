@@ -5,6 +5,7 @@
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
@@ -45,7 +46,7 @@ struct LockSystemTest : test::PlayerFixture {
     Send(ConstructionEvent::ConstructionAdded, data);
     return entity;
   }
-  int GetPlayer() const { return player::PlayerStatusSystem::EntityId; }
+  int GetPlayer() const { return player::PlayerEntity::Id; }
 };
 
 TEST_F(LockSystemTest, LevelsOfOwnConstructionsOpenLocks) {

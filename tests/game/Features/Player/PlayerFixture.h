@@ -2,6 +2,7 @@
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/World.h"
 #include "game/Features/Features.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -60,7 +61,7 @@ class PlayerFixture : public testing::Test {
   }
   template <class T>
   Ptr<T> Get() const {
-    return game->EntityManager->GetComponent<T>(player::PlayerStatusSystem::EntityId);
+    return game->EntityManager->GetComponent<T>(player::PlayerEntity::Id);
   }
 
   struct Recorder : Object {

@@ -1,9 +1,9 @@
 #include "game/Features/Demolishing/Dummy/DummyConfirmDemolishContext.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Dummy/DummyPlayerProfileWindowContext.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
 
@@ -35,8 +35,8 @@ TEST(PlayerStoryTest, TheHudCountsTheBoosterDownAndTheExperienceUp) {
   const auto experience = GetPlayerComponent<ExperienceComponent>();
   booster->DisabledUnixTimestamp = ServerTime::UnixTimestamp() + 5400;
   experience->CurrentExperience = 80;
-  test::Story::Send(PlayerEvent::PlayerExperienceBoostUpdated, int(PlayerStatusSystem::EntityId));
-  test::Story::Send(PlayerEvent::PlayerExperienceUpdated, int(PlayerStatusSystem::EntityId));
+  test::Story::Send(PlayerEvent::PlayerExperienceBoostUpdated, int(PlayerEntity::Id));
+  test::Story::Send(PlayerEvent::PlayerExperienceUpdated, int(PlayerEntity::Id));
   GameDriver::Step(5);
   EXPECT_TRUE(test::Ui::IsShown("Booster/TimeLeft"));
   EXPECT_EQ(test::Ui::Text("PlayerBar/Experience/Text"), "0 / 100");

@@ -1,5 +1,5 @@
+#include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"
-#include "game/Features/Positioning/Utils/GridRotationUtils.h"
 
 namespace vantor::positioning {
 

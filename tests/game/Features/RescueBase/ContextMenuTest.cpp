@@ -1,6 +1,6 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/IBackend.h"
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"

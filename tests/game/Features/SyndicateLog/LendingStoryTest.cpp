@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Player/Utils/PlayerEntity.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"

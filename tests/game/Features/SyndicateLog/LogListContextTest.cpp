@@ -1,4 +1,4 @@
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"

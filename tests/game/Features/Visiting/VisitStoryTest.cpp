@@ -1,4 +1,4 @@
-#include "game/Backend/ServerTime.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"

@@ -1,0 +1,23 @@
+#include "engine/Net/Browser.h"
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/ServerSettings.h"
+#include "game/UI/Contexts/SupportContext.h"
+
+namespace vantor::ui {
+
+using backend::auth::AuthStorage;
+
+TEST(SupportContextTest, TellsTheSupportWhoAsksUnlessTheNameIsASecret) {
+  std::string opened;
+  Browser::Opener = [&](const std::string& address) { opened = address; };
+  backend::ServerSettings::Current().SupportPage = "https://example.com/help";
+  AuthStorage::UserName.Set("Zoë & Co");
+  SupportContext::OpenSupportURL();
+  EXPECT_EQ(opened, "https://example.com/help?user=Zo%C3%AB%20%26%20Co");
+  AuthStorage::UniqueGameAndUserId.Set("secret");
+  AuthStorage::PlayAnonymouslyAs("secret");
+  SupportContext::OpenSupportURL();
+  EXPECT_EQ(opened, "https://example.com/help");
+}
+
+}  // namespace vantor::ui

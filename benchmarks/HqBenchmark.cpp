@@ -15,6 +15,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/StartOptions.h"
 #include "game/Features/Features.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -27,7 +28,6 @@
 #include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
-#include "game/Core/StartOptions.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/WindowModels.h"
 

@@ -15,7 +15,6 @@
 #include "game/Core/Random.h"
 #include "game/Core/Saving.h"
 #include "game/Core/ServerTime.h"
-#include "game/Shell/Storage/StorageBehaviour.h"
 
 namespace vantor::backend::mock {
 

@@ -22,7 +22,6 @@ namespace vantor::ui {
 
 using achievements::AchievementEvent;
 using automissions::AutoMissionAction;
-using automissions::AutoMissionEvent;
 using friends::FriendsEvent;
 using friends::FriendsUIEvent;
 using operations::RealTimeOperationAction;
@@ -127,7 +126,6 @@ void WindowUIContext::ListenToWindowRequests() {
   Listen(MenuBarUIEvent::OpenInfoScreenNumber, &Ui::OnOpenInfoScreenNumber);
   Listen(MenuBarUIEvent::OpenSettings, &Ui::OnOpenSettings);
   Listen(MenuBarUIEvent::OpenSyndicatePage, &Ui::OnOpenSyndicatePage);
-  Listen(AutoMissionEvent::OpenCancelAutoMissions, &Ui::OnOpenCancelAutoMissions);
 
   for (const EnumValue event : {EnumValue(MenuBarUIEvent::HideUI), EnumValue(selection::SelectionAction::ChangeSelection),
                                 EnumValue(RealTimeOperationAction::CancelRealTimeOperation), EnumValue(RealTimeOperationEvent::HideUI)})

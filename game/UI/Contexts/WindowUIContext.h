@@ -126,7 +126,6 @@ class WindowUIContext : public GameContext {
   void OnOpenSettings();
   void OnOpenSyndicatePage();
   void OnOpenInfoScreenNumber(int number) { Show("InfoScreen", number); }
-  void OnOpenCancelAutoMissions(const core::GameEvent& event);
 
   void BlockInput(bool block) { isShowingWindow = block; }
   bool TakesPress(float blockTime = 1);

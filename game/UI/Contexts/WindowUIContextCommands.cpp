@@ -1,5 +1,4 @@
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -105,11 +104,6 @@ void WindowUIContext::OnOpenSettings() {
 
 void WindowUIContext::OpenHelp() {
   if (TakesPress() && !CurrentOperation::IsDecided()) Show("HelpMainMenu");
-}
-
-void WindowUIContext::OnOpenCancelAutoMissions(const core::GameEvent& event) {
-  const auto units = event.CastEventDataAllowNull<Ptr<automissions::RequestedUnitItemsData>>();
-  if (units) WindowModels::Open("CancelAutoMissions", units);
 }
 
 void WindowUIContext::OpenSeasonInfo() {

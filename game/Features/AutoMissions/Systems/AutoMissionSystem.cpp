@@ -6,8 +6,10 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
+#include "game/Features/AutoMissions/Contexts/CancelAutoMissionsWindowContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Systems/AutoMission.h"
+#include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
@@ -19,6 +21,7 @@
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/WindowModels.h"
 
 namespace vantor::automissions {
 
@@ -46,6 +49,7 @@ void AutoMissionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &Self::OnBackFromVisit);
   Listen(tutorial::TutorialEvent::RequestTutorialAutoEvent, &Self::OnRequestTutorialEvent);
   Listen(AutoMissionEvent::RefreshAutoEvent, &Self::OnRefresh);
+  Listen(AutoMissionEvent::OpenCancelAutoMissions, &Self::OnOpenCancelAutoMissions);
   Listen(upgrading::UpgradeEvent::UpgradingEnabled, &Self::UpdateRewardsAmount);  // a research has finished
 }
 
@@ -57,6 +61,10 @@ bool AutoMissionSystem::IsAutoMissionStartable(const std::string& typeId) {
 bool AutoMissionSystem::IsAutoMissionClaimable(const std::string& typeId) const {
   const auto mission = GetAutoMissionByTypeId(typeId);
   return mission && mission->IsClaimable();
+}
+
+void AutoMissionSystem::OnOpenCancelAutoMissions(const Ptr<RequestedUnitItemsData>& units) {
+  ui::WindowModels::Open(CancelAutoMissionsWindowContext::WindowId, units);
 }
 
 // --- Asking the server

@@ -13,6 +13,7 @@ namespace vantor::automissions {
 struct AutoMission;
 struct ClaimAutoMissionData;
 struct DeleteAnotherAutoMissionData;
+struct RequestedUnitItemsData;
 
 // Offers errands, and starts, cancels, pays and discards them. The offer is in AutoMissionSystemOffers.cpp.
 class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
@@ -46,6 +47,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void Remove(const Ptr<AutoMission>& mission);
   void ReportCounts();
   void UpdateRewardsAmount();
+  void OnOpenCancelAutoMissions(const Ptr<RequestedUnitItemsData>& units);
   void SaveLastTriggerTimestamp();
   void SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> onSuccess = {});
   int CountNotRunning() const;

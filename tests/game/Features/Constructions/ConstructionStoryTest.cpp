@@ -1,3 +1,4 @@
+#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"

@@ -1,3 +1,4 @@
+#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"

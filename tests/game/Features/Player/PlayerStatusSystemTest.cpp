@@ -1,4 +1,5 @@
 #include "engine/Storage/Device.h"
+#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"

@@ -13,7 +13,9 @@
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -118,6 +120,16 @@ void LoadingOfASite(benchmark::State& state) {
   for (auto _ : state) game.Start(SiteEvents.at(state.range(0)));
 }
 BENCHMARK(LoadingOfASite)->DenseRange(0, SiteEvents.size() - 1)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// Without drawing, but with the HUD, once all units of a large event have arrived.
+void FrameOfARunningOperation(benchmark::State& state) {
+  const PlayedGame game;
+  game.Start("005_E");
+  game.CallUnitsAndWait(40);
+  state.counters["units"] = static_cast<double>(realtimeoperations::VantorEnviroment::Current().GetAllSquads().size());
+  for (auto _ : state) World::Step(FrameSeconds);
+}
+BENCHMARK(FrameOfARunningOperation)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
 // A whole frame with its HUD at 1280 x 720, measured as `vantor_gallery depots=250` measures its own. Needs a display.
 void DrawingOfASite(benchmark::State& state) {

@@ -9,8 +9,10 @@
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
+#include "game/UI/ScreenPlan.h"
 #include "game/UI/StatusIcons/GlowFlicker.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
+#include "game/UI/StepAside.h"
 #include "game/UI/StyleBinding.h"
 #include "game/UI/TurnBinding.h"
 #include "game/UI/Widgets/HorizontalScrollRectSnap.h"
@@ -21,10 +23,10 @@
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, LocalizedFormat,
-                  MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, ProgressBarFlareAnimation, RingMenuArrow,
-                  RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext, StatusIcons,
-                  StyleBinding, TapPlaceCommand, TurnBinding>();
+  Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, KeepClear,
+                  LocalizedFormat, MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, ProgressBarFlareAnimation,
+                  RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext,
+                  StatusIcons, StepAside, StyleBinding, TapPlaceCommand, TurnBinding>();
 }
 
 }  // namespace vantor::ui

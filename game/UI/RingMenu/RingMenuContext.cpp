@@ -8,8 +8,8 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
-#include "game/UI/FreeView.h"
 #include "game/UI/OpenCloseAnimations.h"
+#include "game/UI/ScreenPlan.h"
 
 namespace vantor::ui {
 
@@ -61,22 +61,22 @@ void RingMenuContext::Open() {
   root->GetObject().SetActive(true);
 }
 
-static constexpr glm::vec2 reach(150, 190);  // of the buttons and of the title above them
-
-// What is being placed can be dragged, and the map under a street moved, until the buttons would be cut or lie under the advice.
-static glm::vec2 KeepInView(glm::vec2 point) {
-  point = glm::clamp(point, reach, Widgets::GetScreenSize() - reach);
-  const auto hidden = GetAdviceArea().Max + reach - point;
-  if (hidden.x > 0 && hidden.y > 0) (hidden.x < hidden.y ? point.x : point.y) += std::min(hidden.x, hidden.y);
-  return point;
+// The title is above the buttons.
+static glm::vec2 FindRoom(glm::vec2 centre) {
+  constexpr glm::vec2 above(150, 190), below(150, 140);
+  return ScreenPlan::Get().FindRoom({centre - above, centre + below}, ScreenRank::Scene).Min + above;
 }
 
 void RingMenuContext::Update(float seconds) {
   GameContext::Update(seconds);
-  if (!RingMenu || RingMenu->Context != this) return;
+  if (RingMenu && RingMenu->Context == this) FollowAnchor();
+}
+
+// What is being placed can be dragged, and the map under a street moved, until the buttons would be cut or covered.
+void RingMenuContext::FollowAnchor() {
   const auto camera = Camera::GetMain();
   const auto point = camera ? camera->ToScreen(anchor) : std::nullopt;
-  if (point) ScreenPosition = glm::vec3(KeepInView(*point), point->z);
+  if (point) ScreenPosition = glm::vec3(FindRoom(*point), point->z);
 }
 
 void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
@@ -85,25 +85,11 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   const auto mover = camera ? camera->GetObject().Get<camera::EasedMovementBehaviour>() : nullptr;
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
-  const glm::vec2 least = screen * glm::vec2(.25f, .35f), most = screen * .65f;
-  const float lowest = screen.y * .69f;  // only below messages, because the map scrolls there under a finger that drags a building
-  const std::array messages{GetAdviceArea(), GetWarningArea()};
-  const auto getTop = [&](float x) {
-    float top = least.y;
-    for (const auto& message : messages)
-      if (x > message.Min.x - reach.x && x < message.Max.x + reach.x) top = std::max(top, message.Max.y + reach.y);
-    return std::min(top, lowest);
-  };
-  const auto beyond = [](float value, float from, float to) { return value < from ? -1.f : value > to ? 1.f : 0.f; };
-  constexpr int mostSteps = 100;  // the camera's bounds may be in the way
-  for (int step = 0;; ++step) {
-    ScreenPosition = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
-    const auto point = ScreenPosition.Get();
-    const float top = getTop(point.x);
-    const glm::vec3 movement(beyond(point.x, least.x, most.x), 0, -beyond(point.y, top, std::max(top, most.y)));
-    if (movement == glm::vec3(0) || step == mostSteps) break;
-    mover->SetPosition(mover->GetCurrentPosition() + mover->TurnToHeading(movement));
-  }
+  const glm::vec2 point = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
+  const auto ray = camera->RayThrough(FindRoom(glm::clamp(point, screen * glm::vec2(.25f, .35f), screen * .65f)));
+  const auto below = ray.Origin + ray.Direction * ((anchor.y - ray.Origin.y) / ray.Direction.y);
+  mover->SetPosition(mover->GetCurrentPosition() + anchor - below);
+  FollowAnchor();
   mover->Static = freezeCamera;
 }
 

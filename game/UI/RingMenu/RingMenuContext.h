@@ -74,6 +74,7 @@ class RingMenuContext : public GameContext {
   glm::vec3 anchor{0};  // the menu stays at this place of the scene when the camera moves or the window is resized
 
  private:
+  void FollowAnchor();
   void OnShowHintArrow(hintarrow::RingMenuArrowRotation button);
   void OnHideHintArrow() { ActiveHintArrow = false; }
   void OnFinishBuildServerRequestSent() { ShowActiveHintArrow = false; }

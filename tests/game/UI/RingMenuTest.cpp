@@ -6,8 +6,8 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/UI/FreeView.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+#include "game/UI/ScreenPlan.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -147,7 +147,7 @@ TEST_F(HqRingMenuTest, LeavesTheViewFreeWhileItsButtonsFlyAway) {
   Select("B_HQ");
   Ui::Tap({500, 620});
   ASSERT_TRUE(GameDriver::IsOpen("ringmenu"));
-  EXPECT_TRUE(IsFreeView({500, 620}));
+  EXPECT_TRUE(ScreenPlan::Get().IsFree(Rect::Around({500, 620}, {0, 0})));
 }
 
 TEST_F(HqRingMenuTest, StaysAtItsBuildingWhenTheWindowIsResized) {

@@ -11,7 +11,7 @@
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/Quality/QualityManager.h"
-#include "game/UI/FreeView.h"
+#include "game/UI/ScreenPlan.h"
 
 namespace vantor::realtimeoperations {
 
@@ -55,10 +55,8 @@ void SetBorderFog(const Bounds& area) {
 }
 
 bool IsSeen(const VantorGameObject& object) {
-  constexpr glm::vec2 bodyHeight(0, 30);  // he may stand in the gap between two panels
-  const auto view = Camera::GetMain();
-  const auto point = view ? view->ToScreen(object.GetPosition()) : std::nullopt;
-  return point && ui::IsFreeView(*point) && ui::IsFreeView(glm::vec2(*point) - bodyHeight);
+  const auto area = ui::ScreenPlan::Locate(object.GetObject());
+  return area && ui::ScreenPlan::Get().IsFree(*area);
 }
 
 glm::vec3 GetGoal(const camera::EasedMovementBehaviour& mover, const VantorGameObject& object) {

@@ -12,13 +12,13 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Missions/OperationStep.h"
-#include "game/UI/FreeView.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+#include "game/UI/ScreenPlan.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::tutorial {
 
-static constexpr glm::vec2 arrowLength(0, 70);  // on the screen
+static constexpr glm::vec2 arrowSize(24, 94);  // on the screen, from its tip
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
 static constexpr int framesBeforeCameraAdvises = 90;  // whoever acts by himself keeps his view
@@ -107,7 +107,7 @@ void OperationHintController::BringIntoView(rto::VantorGameObject& object) const
   if (!camera) return;
   const auto place = camera->ToScreen(object.GetPosition());
   const auto arrow = camera->ToScreen(object.GetPosition() + glm::vec3(0, GetArrowHeight(object), 0));
-  if (!place || !arrow || !ui::IsFreeView(*place) || !ui::IsFreeView(glm::vec2(*arrow) - arrowLength))
+  if (!place || !arrow || !ui::ScreenPlan::Get().IsFree({glm::vec2(*arrow) - arrowSize, glm::vec2(*place) + arrowSize.x}))
     Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&object.GetObject()));
 }
 

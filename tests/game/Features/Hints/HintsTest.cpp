@@ -81,6 +81,21 @@ TEST_F(HintsTest, ANewHintWaitsWhilePlayRests) {
   EXPECT_TRUE(Ui::IsShown("HintBubble"));
 }
 
+TEST_F(HintsTest, AWarningCoversNeitherWhatItIsAboutNorAdvice) {
+  const auto hint = New<hints::ShowHintData>();
+  hint->HintText = "Danger";
+  hint->HintTargetObject = SceneObject::Create("Endangered");
+  const auto ray = Camera::GetMain()->RayThrough({600, 150});
+  hint->HintTargetObject->SetPosition(ray.Origin + ray.Direction * 40.f);
+  Send(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Errands.Nothing"));
+  Send(hints::HintAction::ShowHint, hint);
+  GameDriver::Step(30);
+  const auto bubble = Ui::Find("HintBubble")->GetArea(), advice = Ui::Find("Corner/Small")->GetArea();
+  EXPECT_FALSE(bubble.Grown(20).Contains({600, 150}));
+  EXPECT_EQ(bubble.Cut(advice).Size().x * bubble.Cut(advice).Size().y, 0);
+  EXPECT_TRUE(Ui::IsReachable(*Ui::Find("HintBubble")));
+}
+
 TEST_F(HintsTest, ADangerIsNotToldTwiceOnceOneOfTwoIsSafe) {
   const auto update = New<hints::HintTargetsData>();
   update->HintText = "Danger";

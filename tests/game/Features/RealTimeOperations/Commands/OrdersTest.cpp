@@ -16,7 +16,7 @@
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/UI/FreeView.h"
+#include "game/UI/ScreenPlan.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/OperationPlayer.h"
 
@@ -181,8 +181,8 @@ TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
   const auto plane = Call("F_CAR_LF", SQUAD_LF);
   GameDriver::Until([&] { return GetCommand(CMD_CALLPLANE)->CheckActive(plane); });
   const auto isSeen = [](const auto& target) {
-    const auto point = Camera::GetMain()->ToScreen(target->GetPosition());
-    return point && ui::IsFreeView(*point);
+    const auto area = ui::ScreenPlan::Locate(target->GetObject());
+    return area && ui::ScreenPlan::Get().IsFree(*area);
   };
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   mover->SetPosition(mover->GetCurrentPosition() + glm::vec3(-60, 0, 60));

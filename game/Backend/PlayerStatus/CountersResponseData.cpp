@@ -17,35 +17,8 @@ std::map<std::string, int> CountersResponseData::ToDictionary() const {
 
 Ptr<OperationCountersResponseData> CountersResponseData::GetOperationCountersResponseData() const {
   auto response = New<OperationCountersResponseData>();
-  response->OperationCounters = {{Counter::ArrestedCriminals, ArrestedCriminals},
-                                 {Counter::ExtinguishedFires, ExtinguishedFires},
-                                 {Counter::RemovedWrecks, RemovedWrecks},
-                                 {Counter::TreatedInjuries, TreatedInjuries},
-                                 {Counter::CraneSalvages, CraneSalvages},
-                                 {Counter::RescueEvacuations, RescueEvacuations},
-                                 {Counter::RepairedDefects, RepairedDefects},
-                                 {Counter::RescuedLockedPersons, RescuedLockedPersons},
-                                 {Counter::SentAwayGapers, SentAwayGapers},
-                                 {Counter::RescuedDrowningPerson, RescuedDrowningPerson},
-                                 {Counter::RescueHelicopter, RescueHelicopter},
-                                 {Counter::BombsDefused, BombsDefused},
-                                 {Counter::ArrestedTerrorists, ArrestedTerrorists},
-                                 {Counter::MissingFoundByDog, MissingFoundByDog},
-                                 {Counter::SuccessfulOperations, SuccessfulOperations},
-                                 {Counter::MedalsBronze, MedalsBronze},
-                                 {Counter::MedalsSilver, MedalsSilver},
-                                 {Counter::MedalsGold, MedalsGold},
-                                 {Counter::MedalsPlatin, MedalsPlatin},
-                                 {Counter::MedalsDiamond, MedalsDiamond},
-                                 {Counter::MaxDecorationsPlaced, MaxDecorationsPlaced},
-                                 {Counter::MaxLeagueOp, MaxLeagueOp},
-                                 {Counter::LeagueLevel, LeagueLevel},
-                                 {Counter::PreviousLevel, PreviousLevel},
-                                 {Counter::PreviousRank, PreviousRank},
-                                 {Counter::PreviousSkipped, PreviousSkipped},
-                                 {Counter::PreviousOp, PreviousOp},
-                                 {Counter::PreviousOverallRank, PreviousSkipped == 1 ? 0 : PreviousOverallRank},
-                                 {Counter::PreviousOverallTop, PreviousOverallTop}};
+  for (const auto& [key, value] : ToDictionary())
+    if (const auto counter = player::CounterId::FromKey(key); counter != Counter::Invalid) response->OperationCounters[counter] = value;
   return response;
 }
 

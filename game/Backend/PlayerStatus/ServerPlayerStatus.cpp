@@ -160,8 +160,7 @@ void ServerPlayerStatus::GetOperationCounters(OnSuccess<Ptr<OperationCountersRes
 // Counters that the server keeps itself are never taken from the client.
 void ServerPlayerStatus::AddPlayerCounters(const Ptr<OperationCountersResponseData>& response, const Counters& playerCounters) const {
   for (const auto& [counter, value] : playerCounters) {
-    std::string key;
-    if (backend->RealTimeOperations->IsBackendCounter(counter, key))
+    if (player::IsBackendCounter(counter))
       Console::Warn("Server | Counter with key '" + ToName(counter) + "' from player registry is a backend counter");
     else if (!response->OperationCounters.emplace(counter, value).second)
       Console::Error("Server | Counter with key '" + ToName(counter) + "' from player registry is already existing");

@@ -109,8 +109,6 @@ class IBackendRealTimeOperations : public Object {
   virtual void SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess = {}, OnError onError = {}) = 0;
   virtual void GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess, OnError onError) = 0;
-  // Whether the server keeps the counter, and under which name; all others live in the player's registry.
-  virtual bool IsBackendCounter(player::Counter counter, std::string& backendKey) const = 0;
   virtual void AddFinishedEventType(RealTimeEventType realTimeEventType) = 0;
 };
 

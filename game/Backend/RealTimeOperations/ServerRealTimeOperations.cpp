@@ -117,9 +117,8 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
   FormFields fields{{"game_id", gameId}, {"time_spent", static_cast<int>(result->UsedTime)}, {"exp_bonus", result->ExpBonus}};
   Counters playerCounters;
   for (const auto& [counter, value] : result->Counters) {
-    std::string name;
-    if (IsBackendCounter(counter, name))
-      fields.Add(name.c_str(), value);
+    if (player::IsBackendCounter(counter))
+      fields.Add(player::CounterId::ToName(counter).c_str(), value);
     else
       playerCounters[counter] = value;
   }
@@ -227,26 +226,6 @@ void ServerRealTimeOperations::GetRTECounters(const Texts& operationIds, OnSucce
         onSuccess(response);
       },
       onError);
-}
-
-bool ServerRealTimeOperations::IsBackendCounter(Counter counter, std::string& backendKey) const {
-  static const std::map<Counter, const char*> keys{{Counter::ExtinguishedFires, player::CounterId::ExtinguishedFires},
-                                                   {Counter::TreatedInjuries, player::CounterId::TreatedInjuries},
-                                                   {Counter::RemovedWrecks, player::CounterId::RemovedWrecks},
-                                                   {Counter::RescuedLockedPersons, player::CounterId::RescuedLockedPersons},
-                                                   {Counter::ArrestedCriminals, player::CounterId::ArrestedCriminals},
-                                                   {Counter::SentAwayGapers, player::CounterId::SentAwayGapers},
-                                                   {Counter::CraneSalvages, player::CounterId::CraneSalvages},
-                                                   {Counter::RescueEvacuations, player::CounterId::RescueEvacuations},
-                                                   {Counter::RepairedDefects, player::CounterId::RepairedDefects},
-                                                   {Counter::BombsDefused, player::CounterId::BombsDefused},
-                                                   {Counter::RescuedDrowningPerson, player::CounterId::RescuedDrowningPerson},
-                                                   {Counter::RescueHelicopter, player::CounterId::RescueHelicopter},
-                                                   {Counter::ArrestedTerrorists, player::CounterId::ArrestedTerrorists},
-                                                   {Counter::MissingFoundByDog, player::CounterId::MissingFoundByDog}};
-  const auto key = keys.find(counter);
-  if (key != keys.end()) backendKey = key->second;
-  return key != keys.end();
 }
 
 }  // namespace vantor::backend::realtimeoperations

@@ -29,7 +29,6 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   void SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) override;
   void GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) override;
   void GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess, OnError onError) override;
-  bool IsBackendCounter(player::Counter counter, std::string& backendKey) const override;
   void AddFinishedEventType(RealTimeEventType realTimeEventType) override;
 
  private:

@@ -122,7 +122,7 @@ void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllRespons
 bool AchievementSystem::HasKnownConditions(const backend::achievements::ServerAchievement& achievement) const {
   for (const auto& level : achievement.Levels) {
     if (ConditionSystem::Instance->CheckCondition(level->ValueType)) continue;
-    if (ConditionSystem::ConditionTypeToCounter(level->ValueType) == player::Counter::Invalid)
+    if (player::CounterId::FromKey(level->ValueType) == player::Counter::Invalid)
       Logger(this).LogError("An achievement has a not defined condition '{0}', achievement ignored", level->ValueType);
     else  // a counter that this account does not show yet
       Logger(this).LogWarning("An achievement has a hidden condition '{0}', achievement ignored", level->ValueType);

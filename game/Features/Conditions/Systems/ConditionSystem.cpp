@@ -52,33 +52,6 @@ void ConditionSystem::DeInit() {
 
 // --- Counters
 
-Counter ConditionSystem::ConditionTypeToCounter(const std::string& conditionType) {
-  static const std::map<std::string, Counter> counters = {{ConditionTypes::ArrestedCriminals, Counter::ArrestedCriminals},
-                                                          {ConditionTypes::ExtinguishedFires, Counter::ExtinguishedFires},
-                                                          {ConditionTypes::RemovedWrecks, Counter::RemovedWrecks},
-                                                          {ConditionTypes::TreatedInjuries, Counter::TreatedInjuries},
-                                                          {ConditionTypes::SuccessfulOperations, Counter::SuccessfulOperations},
-                                                          {ConditionTypes::CraneSalvages, Counter::CraneSalvages},
-                                                          {ConditionTypes::RescueEvacuations, Counter::RescueEvacuations},
-                                                          {ConditionTypes::RepairedDefects, Counter::RepairedDefects},
-                                                          {ConditionTypes::RescuedLockedPersons, Counter::RescuedLockedPersons},
-                                                          {ConditionTypes::SentAwayGapers, Counter::SentAwayGapers},
-                                                          {ConditionTypes::RescuedDrowningPerson, Counter::RescuedDrowningPerson},
-                                                          {ConditionTypes::RescueHelicopter, Counter::RescueHelicopter},
-                                                          {ConditionTypes::BombsDefused, Counter::BombsDefused},
-                                                          {ConditionTypes::ArrestedTerrorists, Counter::ArrestedTerrorists},
-                                                          {ConditionTypes::MissingFoundByDog, Counter::MissingFoundByDog},
-                                                          {ConditionTypes::GainedBronzeMedals, Counter::MedalsBronze},
-                                                          {ConditionTypes::GainedSilverMedals, Counter::MedalsSilver},
-                                                          {ConditionTypes::GainedGoldMedals, Counter::MedalsGold},
-                                                          {ConditionTypes::GainedPlatinMedals, Counter::MedalsPlatin},
-                                                          {ConditionTypes::GainedDiamondMedals, Counter::MedalsDiamond},
-                                                          {ConditionTypes::MaxDecorationsPlaced, Counter::MaxDecorationsPlaced},
-                                                          {ConditionTypes::MaxLeagueOp, Counter::MaxLeagueOp}};
-  const auto found = counters.find(conditionType);
-  return found == counters.end() ? Counter::Invalid : found->second;
-}
-
 std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
   if (type == ConditionTypes::PlayerLevel || type == ConditionTypes::HqLevel || type == ConditionTypes::GainedCredits)
     return ValueOfSubSystem;
@@ -89,7 +62,7 @@ std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
   if (!Player) return std::nullopt;
   if (type == ConditionTypes::UnlockedConstructionAreas) return Player->ConstructionAreas->UnlockedAreasCount;
   const auto& counters = Player->Counters->Counters;
-  const auto found = counters.find(ConditionTypeToCounter(type));
+  const auto found = counters.find(player::CounterId::FromKey(type));
   return found != counters.end() && IsShowable(found->first) ? std::optional(found->second) : std::nullopt;
 }
 
@@ -157,7 +130,7 @@ void ConditionSystem::CheckWithServer(const Condition& condition) {
     if (type == ConditionTypes::GainedCredits)
       Player->Counters->GainedCredits = found->second;
     else
-      Player->Counters->SetCounter(ConditionTypeToCounter(type), found->second);
+      Player->Counters->SetCounter(player::CounterId::FromKey(type), found->second);
     UpdateConditionProgress(condition, found->second);
   };
   Backend->PlayerStatus->GetCounters(Then(onCounted), {}, false);  // the next change asks again
@@ -205,12 +178,8 @@ void ConditionSystem::OnCountersReceived(const Ptr<CountersResponseData>& counte
 void ConditionSystem::OnOperationFinished() {
   const auto onCounted = [this](const Ptr<OperationCountersResponseData>& counters) {
     UpdateCounters(*counters);
-    for (const char* type : {ConditionTypes::ArrestedCriminals, ConditionTypes::ExtinguishedFires, ConditionTypes::RemovedWrecks,
-                             ConditionTypes::TreatedInjuries, ConditionTypes::CraneSalvages, ConditionTypes::RescueEvacuations,
-                             ConditionTypes::RepairedDefects, ConditionTypes::RescuedLockedPersons, ConditionTypes::SentAwayGapers,
-                             ConditionTypes::RescuedDrowningPerson, ConditionTypes::RescueHelicopter, ConditionTypes::BombsDefused,
-                             ConditionTypes::ArrestedTerrorists, ConditionTypes::MissingFoundByDog, ConditionTypes::SuccessfulOperations})
-      CheckConditions(type);
+    for (const auto& [counter, value] : counters->OperationCounters)
+      if (player::IsBackendCounter(counter) || counter == Counter::SuccessfulOperations) CheckConditions(player::CounterId::ToKey(counter));
   };
   Backend->PlayerStatus->GetOperationCounters(Then(onCounted), {}, true);  // the next operation counts this one, too
 }

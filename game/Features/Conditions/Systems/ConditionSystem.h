@@ -42,7 +42,6 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
 
   // The player's current value for this condition type, or ValueOfSubSystem; nullopt if the type is unknown or not yet counted.
   std::optional<int> CheckCondition(const std::string& conditionType);
-  static player::Counter ConditionTypeToCounter(const std::string& conditionType);  // Invalid if there is no match
 
   bool IsPlayer(int entityId, std::string_view caller = "") const;  // logs an error if not
 

@@ -135,12 +135,12 @@ void PlayerStatusContext::OnCountersReceived(const Ptr<backend::playerstatus::Co
 }
 
 void PlayerStatusContext::OnUiCountersChanged(const Ptr<UiCountersData>& data) {
-  const auto get = [&](const char* id) {
-    const auto found = data->Counters.find(std::string("counter.") + id);
+  const auto get = [&](Counter counter) {
+    const auto found = data->Counters.find(CounterId::ToKey(counter));
     return found == data->Counters.end() ? 0 : found->second;
   };
-  PlayerLeaguePreviousRank = get(CounterId::PreviousOverallRank);
-  PlayerLeaguePreviousTop = get(CounterId::PreviousOverallTop);
+  PlayerLeaguePreviousRank = get(Counter::PreviousOverallRank);
+  PlayerLeaguePreviousTop = get(Counter::PreviousOverallTop);
 }
 
 void PlayerStatusContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {

@@ -56,24 +56,11 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
 
 // The server's own counters override those stored by the player's game.
 static void AddServerCounters(std::map<Counter, int>& counters, const backend::visiting::HqVisitPlayerCountersData& server) {
-  const std::pair<Counter, int> known[] = {{Counter::ArrestedCriminals, server.ArrestedCriminals},
-                                           {Counter::ExtinguishedFires, server.ExtinguishedFires},
-                                           {Counter::RemovedWrecks, server.RemovedWrecks},
-                                           {Counter::TreatedInjuries, server.TreatedInjuries},
-                                           {Counter::CraneSalvages, server.CraneSalvages},
-                                           {Counter::RescueEvacuations, server.RescueEvacuations},
-                                           {Counter::RepairedDefects, server.RepairedDefects},
-                                           {Counter::RescuedLockedPersons, server.RescuedLockedPersons},
-                                           {Counter::SentAwayGapers, server.SentAwayGapers},
-                                           {Counter::RescuedDrowningPerson, server.RescuedDrowningPerson},
-                                           {Counter::RescueHelicopter, server.RescueHelicopter},
-                                           {Counter::BombsDefused, server.BombsDefused},
-                                           {Counter::ArrestedTerrorists, server.ArrestedTerrorists},
-                                           {Counter::MissingFoundByDog, server.MissingFoundByDog},
-                                           {Counter::SuccessfulOperations, server.SuccessfulOperations},
-                                           {Counter::PreviousOverallTop, server.PreviousOverallTop},
-                                           {Counter::PreviousOverallRank, server.PreviousSkipped == 1 ? 0 : server.PreviousOverallRank}};
-  for (const auto& [counter, value] : known) counters[counter] = value;
+  for (const auto& [key, value] : server.ToDictionary()) {
+    const auto counter = CounterId::FromKey(key);
+    if (IsBackendCounter(counter) || counter == Counter::SuccessfulOperations || counter >= Counter::PreviousOverallRank)
+      counters[counter] = value;
+  }
 }
 
 void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Counter, int> counters) {

@@ -13,9 +13,7 @@
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -26,6 +24,7 @@
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/GameWindowContext.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor {
 
@@ -121,13 +120,20 @@ void LoadingOfASite(benchmark::State& state) {
 }
 BENCHMARK(LoadingOfASite)->DenseRange(0, SiteEvents.size() - 1)->Unit(benchmark::kMillisecond)->Iterations(1);
 
-// Without drawing, but with the HUD, once all units of a large event have arrived.
+// Without drawing, but with the HUD and the indicators of 16 warnings around the view.
 void FrameOfARunningOperation(benchmark::State& state) {
+  constexpr int warnings = 16;
   const PlayedGame game;
-  game.Start("005_E");
-  game.CallUnitsAndWait(40);
-  state.counters["units"] = static_cast<double>(realtimeoperations::VantorEnviroment::Current().GetAllSquads().size());
+  game.Start("001_E");
+  for (int i = 0; i < warnings; ++i) {
+    const auto warning = New<ui::StatusIconEventData>();
+    warning->GameObject = SceneObject::Create("Warning");
+    warning->GameObject->SetPosition(glm::angleAxis(glm::radians(360.f * i / warnings), glm::vec3(0, 1, 0)) * glm::vec3(300, 0, 0));
+    warning->IconName = "FireWarning";
+    ui::GameWindowContext::GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::AddHintIcon, warning);
+  }
   for (auto _ : state) World::Step(FrameSeconds);
+  if (!GameSession::Instance().Operation) state.SkipWithError("The operation has ended.");
 }
 BENCHMARK(FrameOfARunningOperation)->Unit(benchmark::kMicrosecond)->Iterations(600);
 

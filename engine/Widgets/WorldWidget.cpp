@@ -29,10 +29,14 @@ float WorldWidget::GetVisibility() const {
   return std::clamp((toEdge - Clearance) / fade, 0.f, 1.f);
 }
 
-BeginGroup WorldWidget::GetGroup() const {
+float WorldWidget::ScaleAt(float cameraDistance) const {
   constexpr float smallest = .7f, largest = 1.5f;  // still readable, and not in the way
-  const float scale = Distance > 0 ? std::clamp(Distance / depth * GetMagnification(), smallest, largest) : 1;
-  return {.Opacity = Alpha * GetVisibility(), .Scale = scale, .Pivot = GetArea().Centre()};
+  return Distance > 0 ? std::clamp(Distance / cameraDistance * GetMagnification(), smallest, largest) : 1;
+}
+
+// It grows from its foot, so that it stands on what it follows at any size.
+BeginGroup WorldWidget::GetGroup() const {
+  return {.Opacity = Alpha * GetVisibility(), .Scale = ScaleAt(depth), .Pivot = GetArea().Min + Pivot.value_or(Anchor) * GetArea().Size()};
 }
 
 }  // namespace vantor::engine

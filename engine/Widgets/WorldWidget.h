@@ -14,13 +14,15 @@ class WorldWidget : public Widget {
 
   Ref<SceneObject> Target;  // the object to follow; defaults to its own
   glm::vec3 Offset{0};      // in world space
+  glm::vec2 Aside{0};       // on the screen, in its own pixels
   float Distance = 0;       // the camera distance at which it has its natural size; 0 for a constant size
   float Clearance = 0;      // it fades out when it comes this close to the screen's upper or lower edge, to leave room for controls
 
   bool BeginLayout() override;
   float GetDepth() const override { return depth; }
-  glm::vec2 GetPosition() const override { return point; }
+  glm::vec2 GetPosition() const override { return point + Aside * ScaleAt(depth); }
   BeginGroup GetGroup() const override;
+  float ScaleAt(float cameraDistance) const;
   FIELDS(WorldWidget, BASE(Widget), Target, Offset, Distance, Clearance)
 
  private:

@@ -5,6 +5,7 @@
 #include "game/Camera/CameraMarkers.h"
 #include "game/Camera/CameraShake.h"
 #include "game/Camera/CameraSystem.h"
+#include "game/Camera/FadeNearCamera.h"
 #include "game/Camera/FocusOnPositioning.h"
 #include "game/Camera/FullScreenUiCameraSystem.h"
 #include "game/Camera/GestureMovers.h"
@@ -19,10 +20,10 @@ namespace vantor::camera {
 void Register() {
   Types::Register<AdjustCameraBoundsBehaviour, BorderFogBehaviour, BoundsVolume, CameraConstraintsFromGridBehaviour, CameraControlBehaviour,
                   CameraShake, CameraStartPositionBehaviour, CameraSystem, ChangeValueOnPinch, EasedMovementBehaviour, EasedZoomBehaviour,
-                  EnsureObjectVisibilityBehaviour, FixedCameraConstrainsBehaviour, FocusOnPositioning, MoveOnDrag2DBehaviour,
-                  MoveOnDragBehaviour, MoveOnPinchBehaviour, MoveOnRotateBehaviour, MoveOnSwipeBehaviour, MoveOnValueChangeBehaviour,
-                  RotateOnPinchBehaviour, RotateOnValueChangeBehaviour, RotationFromPositionBehaviour, SceneStill,
-                  ZoomOnValueChangeBehaviour>();
+                  EnsureObjectVisibilityBehaviour, FadeNearCamera, FixedCameraConstrainsBehaviour, FocusOnPositioning,
+                  MoveOnDrag2DBehaviour, MoveOnDragBehaviour, MoveOnPinchBehaviour, MoveOnRotateBehaviour, MoveOnSwipeBehaviour,
+                  MoveOnValueChangeBehaviour, RotateOnPinchBehaviour, RotateOnValueChangeBehaviour, RotationFromPositionBehaviour,
+                  SceneStill, ZoomOnValueChangeBehaviour>();
   Systems::Register<FullScreenUiCameraSystem, ResetHqCameraPositionSystem>();
 }
 

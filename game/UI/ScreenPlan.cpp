@@ -42,10 +42,10 @@ const ScreenPlan& ScreenPlan::Get() {
   return plan;
 }
 
-std::optional<Rect> ScreenPlan::Locate(const SceneObject& object) {
+std::optional<Rect> ScreenPlan::Locate(glm::vec3 place) {
   constexpr glm::vec2 above(24, 54), below(24);
   const auto camera = Camera::GetMain();
-  const auto point = camera ? camera->ToScreen(object.GetPosition()) : std::nullopt;
+  const auto point = camera ? camera->ToScreen(place) : std::nullopt;
   return point ? std::optional(Rect{glm::vec2(*point) - above, glm::vec2(*point) + below}) : std::nullopt;
 }
 
@@ -75,19 +75,26 @@ Rect ScreenPlan::FindRoom(const Rect& area, ScreenRank rank, const std::vector<R
   };
   if (isFree(wish)) return wish;
 
-  std::vector places{wish};
   const auto size = area.Size();
-  for (const auto& [from, to] : obstacles)  // just beside each, in the same row or column
-    for (const glm::vec2 corner :
-         {glm::vec2(from.x - size.x, wish.Min.y), {to.x, wish.Min.y}, {wish.Min.x, from.y - size.y}, {wish.Min.x, to.y}})
-      if (const Rect place{corner, corner + size}; Encloses(screen, place)) places.push_back(place);
-  std::ranges::sort(places, {}, [&](const Rect& place) { return glm::distance(place.Min, area.Min); });
-  if (const auto free = std::ranges::find_if(places, isFree); free != places.end()) return *free;
-  return std::ranges::min(places, {}, [&](const Rect& place) {
+  const auto getDistance = [&](const Rect& place) { return glm::distance(place.Min, area.Min); };
+  const auto getCovered = [&](const Rect& place) {
     float covered = 0;
     for (const auto& each : obstacles) covered += GetOverlap(each, place);
     return covered;
-  });
+  };
+  std::optional<Rect> free;
+  std::vector places{wish};
+  for (const auto& [from, to] : obstacles)  // just beside each, in the same row or column
+    for (const glm::vec2 corner :
+         {glm::vec2(from.x - size.x, wish.Min.y), {to.x, wish.Min.y}, {wish.Min.x, from.y - size.y}, {wish.Min.x, to.y}}) {
+      const Rect place{corner, corner + size};
+      if (!Encloses(screen, place) || (free && getDistance(place) >= getDistance(*free))) continue;
+      if (isFree(place))
+        free = place;
+      else if (!free)
+        places.push_back(place);
+    }
+  return free ? *free : std::ranges::min(places, {}, getCovered);
 }
 
 }  // namespace vantor::ui

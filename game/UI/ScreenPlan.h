@@ -22,7 +22,7 @@ class ScreenPlan {
  public:
   static const ScreenPlan& Get();
   // Where the player sees a person or something of that size; nullopt behind the camera.
-  static std::optional<Rect> Locate(const SceneObject& object);
+  static std::optional<Rect> Locate(glm::vec3 place);
 
   // Whether the area is on the screen, and nothing that comes before this rank lies there.
   bool IsFree(const Rect& area, ScreenRank rank = ScreenRank::Scene) const;

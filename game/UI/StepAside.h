@@ -16,7 +16,7 @@ class StepAside : public PathBinding {
   void OnUpdate() override {
     if (!std::exchange(hasArea, true)) return;
     const auto target = GetValue().AsOr(Ref<SceneObject>()).Lock();
-    const auto place = target ? ScreenPlan::Locate(*target) : std::nullopt;
+    const auto place = target ? ScreenPlan::Locate(target->GetPosition()) : std::nullopt;
     const auto area = GetObject().Get<Widget>()->GetArea();
     const auto room = ScreenPlan::Get().FindRoom(area, ScreenRank::Warning, place ? std::vector{*place} : std::vector<Rect>());
     GetObject().SetLocalPosition(GetObject().GetLocalPosition() + glm::vec3(room.Min - area.Min, 0));

@@ -21,7 +21,12 @@ struct Badge {
   bool (*IsShown)(Status);
   float StatusIcons::*Percent = nullptr;
   bool StatusIcons::*Warning = nullptr;  // also shown at the screen's edge
+  bool Pulses = false;
 };
+
+bool NeedsDoctor(Status s) {
+  return !s.ShowDead && (s.ProgressbarActive ? s.ShowMDInfo : (s.ShowMDInfo || s.ShowBecomeInjured) && !s.ShowDLFInfo);
+}
 
 // In their order from left to right.
 constexpr Badge badges[] = {
@@ -37,10 +42,8 @@ constexpr Badge badges[] = {
     {"FW_Info", [](Status s) { return s.ShowFWInfo || s.ShowDLFInfo; }},
     {"PD_Info", [](Status s) { return s.ShowGaperInfo && !s.ShowDead; }},
     {"Tec_Info", [](Status s) { return s.ShowTecInfo; }},
-    {"MD_Info",
-     [](Status s) {
-       return !s.ShowDead && (s.ProgressbarActive ? s.ShowMDInfo : (s.ShowMDInfo || s.ShowBecomeInjured) && !s.ShowDLFInfo);
-     }},
+    {"MD_Urgent", [](Status s) { return NeedsDoctor(s) && s.IsMostUrgent; }, nullptr, nullptr, true},
+    {"MD_Info", [](Status s) { return NeedsDoctor(s) && !s.IsMostUrgent; }},
     {"RescueDog", [](Status s) { return s.ShowMissingPerson; }},
     {"Tasty", [](Status s) { return s.ShowTasty; }},
     {"PersonLoaded", [](Status s) { return s.ShowPersonLoaded; }},
@@ -52,6 +55,7 @@ Ptr<StatusIconContext> MakeIcon(const Badge& badge) {
   const auto icon = New<StatusIconContext>();
   icon->Picture = badge.Picture;
   icon->HasPercent = badge.Percent != nullptr;
+  icon->Pulses = badge.Pulses;
   return icon;
 }
 
@@ -77,6 +81,8 @@ Ptr<SceneObject> StatusIcons::GetDisplay() {
 
 void StatusIcons::MoveToEntity(const Ptr<SceneObject>& object) {
   if (!owner) return;
+  aside = {};
+  SetLift(0);
   AttachToEntity(object);
   display->SetPosition(GetPlaceOver(*object));
 }
@@ -88,9 +94,19 @@ void StatusIcons::AttachToEntity(const Ptr<SceneObject>& object) {
   display->SetPosition(place);
 }
 
+WorldWidget& StatusIcons::GetWidget() { return *GetDisplay()->Get<WorldWidget>(); }
+
 void StatusIcons::SetLift(float metres) {
   lift = metres;
-  if (display) display->Get<WorldWidget>()->Offset.y = lift;
+  if (!display) return;
+  auto& widget = GetWidget();
+  widget.Offset.y = lift;
+  widget.Aside = aside;
+}
+
+void StatusIcons::StandAt(float height, glm::vec2 asideOfWidget) {
+  aside = asideOfWidget;
+  SetLift(height + owner->GetPosition().y - GetPlaceOver(*owner).y);
 }
 
 void StatusIcons::UpdateIcons() {

@@ -2,6 +2,10 @@
 #include "engine/Binding/Context.h"
 #include "engine/Scene/SceneObject.h"
 
+namespace vantor::engine {
+class WorldWidget;
+}
+
 namespace vantor::ui {
 
 class StatusIcons;
@@ -18,9 +22,10 @@ class StatusIconContext : public Context {
   Property<std::string> Picture;
   Property<bool> HasPercent;
   Property<float> Percent;  // what is left of a shield, or of the time
+  Property<bool> Pulses;    // to stand out among others
   bool IsWarning = false;
   Ptr<StatusIconEventData> EdgeHint;  // while the warning is reported to the screen's edge
-  FIELDS(StatusIconContext, BASE(Context), Picture, HasPercent, Percent)
+  FIELDS(StatusIconContext, BASE(Context), Picture, HasPercent, Percent, Pulses)
 };
 
 // The badges over an object of an operation. The object sets the flags, then calls UpdateIcons.
@@ -34,6 +39,7 @@ class StatusIcons : public Context {
   bool ShowFWInfo = false, ShowDLFInfo = false, ShowGaperInfo = false, ShowTecInfo = false, ShowMDInfo = false;  // which unit is needed
   bool ShowExplosionInfo = false;
   bool ShowTriggerInfo = false;  // has no badge
+  bool IsMostUrgent = false;     // of all who need a doctor
   float FireShieldPercent = 100, AttackShieldPercent = 100, StunnedPercent = 100;
 
   Collection<Ptr<StatusIconContext>> Icons;
@@ -52,9 +58,13 @@ class StatusIcons : public Context {
   // A person inside a vehicle or a house shows its badges there: over it, or where they are now.
   void MoveToEntity(const Ptr<SceneObject>& object);
   void AttachToEntity(const Ptr<SceneObject>& object);
+  bool IsShown() const { return ProgressbarActive || Icons.GetCount() > 0; }
+  WorldWidget& GetWidget();
   float GetLift() const { return lift; }
-  void SetLift(float metres);          // raises badges and bars above their usual place
-  void SetDisplayActive(bool active);  // called by the display as it appears and disappears
+  glm::vec2 GetAside() const { return aside; }
+  void SetLift(float metres);                           // raises badges and bars above their usual place
+  void StandAt(float height, glm::vec2 asideOfWidget);  // so many metres over their owner's origin instead, and moved on the screen
+  void SetDisplayActive(bool active);                   // called by the display as it appears and disappears
   void UpdateIcons();
   void ShowExpBonus(int amount, bool typ);  // rises and fades
   void OnOpenRingMenu() { RingMenuAsked(); }
@@ -67,6 +77,7 @@ class StatusIcons : public Context {
 
   Ref<SceneObject> owner, display, expBonus;
   float lift = 0;
+  glm::vec2 aside{0};
   bool isDisplayActive = false;
 };
 

@@ -35,6 +35,8 @@ TEST(StatusIconsTest, TheBadgesTellWhatIsTheMatter) {
   StatusIcons injured;
   injured.ShowBecomeInjured = true;
   EXPECT_THAT(Shown(injured), ElementsAre("MD_Info"));
+  injured.IsMostUrgent = true;
+  EXPECT_THAT(Shown(injured), ElementsAre("MD_Urgent"));
   injured.ShowDLFInfo = true;
   EXPECT_THAT(Shown(injured), ElementsAre("FW_Info"));
 }

@@ -4,8 +4,11 @@
 #include "engine/Scene/World.h"
 #include "game/Core/Localization.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
+
+static constexpr float heightOfLabel = 1.3f;  // the badges are above it
 
 void CountdownTimer::Init(const Ptr<VantorGameObject>& newOwner) {
   constexpr glm::vec3 offset(0, .9f, 0);
@@ -19,6 +22,7 @@ void CountdownTimer::Init(const Ptr<VantorGameObject>& newOwner) {
 void CountdownTimer::UpdateTime(float timeRemaining) {
   if (const auto bomb = As<Bomb>(owner); bomb && bomb->IsInvisibleBomb) return Hide();
   if (label) label->SetActive(true);
+  owner->StatusIcon->SetLift(heightOfLabel);
 
   const int seconds = std::max(static_cast<int>(timeRemaining), 0);
   if (std::exchange(shownSeconds, seconds) == seconds) return;
@@ -33,6 +37,7 @@ void CountdownTimer::Stop() {
 
 void CountdownTimer::Hide() {
   if (label) label->SetActive(false);
+  if (owner) owner->StatusIcon->SetLift(0);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -46,6 +46,7 @@ void ProgressbarUI::SetAmount(float newAmount) {
 
   if (!display) return;
   display->Offset = placeOverOwner + glm::vec3(0, owner ? owner->StatusIcon->GetLift() : 0, 0);
+  display->Aside = owner ? owner->StatusIcon->GetAside() : glm::vec2(0);
   display->Value = amount;
   display->Direction = direction;
   display->Fill = GetFillStyle();

@@ -7,7 +7,10 @@
 #include "game/Camera/CameraUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Game/MapAssembly.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/Quality/QualityManager.h"
@@ -54,9 +57,17 @@ void SetBorderFog(const Bounds& area) {
       strip->GetObject().Destroy();
 }
 
-bool IsSeen(const VantorGameObject& object) {
-  const auto area = ui::ScreenPlan::Locate(object.GetObject());
+bool IsSeen(glm::vec3 place) {
+  const auto area = ui::ScreenPlan::Locate(place);
   return area && ui::ScreenPlan::Get().IsFree(*area);
+}
+
+std::vector<glm::vec3> FindSeenTasks() {
+  std::vector<glm::vec3> places;
+  for (const auto& objective : GameSession::Instance().Operation->GetObjectives())
+    for (const auto& target : objective->CurrentTargetObjects)
+      if (target && IsSeen(target->GetPosition())) places.push_back(target->GetPosition());
+  return places;
 }
 
 glm::vec3 GetGoal(const camera::EasedMovementBehaviour& mover, const VantorGameObject& object) {
@@ -84,7 +95,7 @@ void OperationCamera::RemoveSelection() {
 void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto& targets = VantorEnviroment::Current().HighlightedObjects;
-  if (!mover || targets.empty() || std::ranges::any_of(targets, [](const auto& target) { return IsSeen(*target); })) return;
+  if (!mover || targets.empty() || std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); })) return;
   const auto getDistance = [&](const Ref<VantorGameObject>& target) {
     return glm::distance(GetGoal(*mover, *target), mover->GetCurrentPosition());
   };
@@ -95,9 +106,15 @@ void OperationCamera::LeadToTargets() {
 void OperationCamera::LeadTowards(const VantorGameObject& unit) {
   constexpr float atRest = .5f;
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  if (!mover || IsSeen(unit) || !Input::GetFrame().Touches.empty()) return;
-  const auto from = mover->GetCurrentPosition();
-  if (glm::distance(from, mover->GetTargetPosition()) < atRest) mover->SetTargetPosition(glm::mix(from, GetGoal(*mover, unit), .5f));
+  if (!mover || IsSeen(unit.GetPosition()) || !Input::GetFrame().Touches.empty()) return;
+  const auto from = mover->GetCurrentPosition(), way = GetGoal(*mover, unit) - from;
+  if (glm::distance(from, mover->GetTargetPosition()) >= atRest) return;
+  const auto tasks = FindSeenTasks();
+  const auto keepsTasksInView = [&](glm::vec3 movement) {
+    return std::ranges::all_of(tasks, [&](glm::vec3 task) { return IsSeen(task - movement); });
+  };
+  for (const float part : {.5f, .4f, .3f, .2f, .1f})
+    if (keepsTasksInView(way * part)) return mover->SetTargetPosition(from + way * part);
 }
 
 std::vector<Ptr<SceneObject>> OperationCamera::FindSceneCameras() {

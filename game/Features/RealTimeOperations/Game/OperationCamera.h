@@ -12,7 +12,7 @@ struct OperationCamera {
   static void RemoveSelection();
   // Glides to the nearest of the targets that are lit if the player sees none of them. A drag takes the camera back at once.
   static void LeadToTargets();
-  // Glides halfway to a unit that the player doesn't see, unless he is moving the camera.
+  // Glides up to halfway to a unit that the player doesn't see, unless he is moving the camera. What he has to do stays in view.
   static void LeadTowards(const VantorGameObject& unit);
   static std::vector<Ptr<SceneObject>> FindSceneCameras();  // all but those of the user interface
 };

@@ -4,6 +4,7 @@
 #include "game/Core/PerGame.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
+#include "game/Features/RealTimeOperations/Bars/PersonMarks.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
 #include "game/Features/RealTimeOperations/Bars/SelectionRings.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -66,6 +67,7 @@ void GameSession::Update(float timeElapsed) {
   Environment->UpdateFireSound();
   Environment->UpdateInjuredAudio();
   Environment->UpdateInactiveHumans(timeElapsed);
+  PersonMarks::Update(*Environment);
   RealTimeCoverIconsManager->Update(timeElapsed);
 }
 

@@ -192,7 +192,8 @@ void DepotLesson::WaitForDepot() {
   Queue(ConstructionAction::SetNotMovable, typeId);
   PointAt({});
   ShowHint(depotWait.Hint);
-  MoveCameraToPosition(shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition(typeId) + cameraFromDepot);
+  const auto depot = shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition(typeId);
+  ShowPlace(depot, depot + cameraFromDepot);
   Queue(depotWait.Prompted);
 }
 

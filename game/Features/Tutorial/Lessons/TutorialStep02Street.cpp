@@ -61,7 +61,7 @@ void TutorialStep02::AskForStreetMode() {
 
 void TutorialStep02::AskForHandle() {
   StreetbuildingMotion = {};
-  MoveCameraToPosition(StreetView);
+  ShowPlace(streetStart, StreetView);
   ShowHint(HintId::TutorialStep02_TUT_STREET_002);
   PointAt(HintArrowEvents::ShowStreetBuildArrow);
   const auto arrow = New<hintarrow::HintArrowData>();

@@ -9,6 +9,7 @@
 #include "game/Features/Tutorial/Steps/TutorialHintController.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Shell/WindowManager.h"
+#include "game/UI/ScreenPlan.h"
 
 namespace vantor::tutorial {
 
@@ -138,6 +139,12 @@ void TutorialStep::MoveCameraToPosition(glm::vec3 position, float delay) {
     movement->EaseToPositionWithDelay(position, delay);
   else
     movement->EaseToPosition(position);
+}
+
+void TutorialStep::ShowPlace(glm::vec3 place, glm::vec3 cameraPosition) {
+  constexpr float surroundings = 60;  // for the arrow that points there
+  const auto area = ui::ScreenPlan::Locate(place);
+  if (!area || !ui::ScreenPlan::Get().IsFree(area->Grown(surroundings))) MoveCameraToPosition(cameraPosition);
 }
 
 // --- What every step listens to

@@ -45,6 +45,8 @@ class TutorialStep : public TutorialListener {
   void GoToStep(TutorialStepEvent id);
 
   static void MoveCameraToPosition(glm::vec3 position, float delay = 0);
+  // Moves the camera only if the player doesn't see the place: he may be about to tap it.
+  static void ShowPlace(glm::vec3 place, glm::vec3 cameraPosition);
 
  protected:
   virtual void CreateSubSteps() = 0;  // by AddSubStep, in playing order

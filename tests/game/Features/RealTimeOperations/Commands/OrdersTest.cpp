@@ -181,7 +181,7 @@ TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
   const auto plane = Call("F_CAR_LF", SQUAD_LF);
   GameDriver::Until([&] { return GetCommand(CMD_CALLPLANE)->CheckActive(plane); });
   const auto isSeen = [](const auto& target) {
-    const auto area = ui::ScreenPlan::Locate(target->GetObject());
+    const auto area = ui::ScreenPlan::Locate(target->GetPosition());
     return area && ui::ScreenPlan::Get().IsFree(*area);
   };
   const auto mover = camera::EasedMovementBehaviour::FindMain();
@@ -205,6 +205,21 @@ TEST_F(OrdersTest, TheCameraLeadsTowardsTheFirstUnitThatParksOutOfView) {
   Player::WaitForIdle(SQUAD_FIREFIGHTER);
   GameDriver::Picture("first-unit");
   EXPECT_GT(glm::distance(mover->GetTargetPosition(), place), 5);
+}
+
+TEST_F(OrdersTest, TheFirstUnitLeavesThePatientsInView) {
+  GameDriver::StartOperation("009_E");
+  const auto isSeen = [](const auto& patient) {
+    const auto area = ui::ScreenPlan::Locate(patient->GetPosition());
+    return area && ui::ScreenPlan::Get().IsFree(*area);
+  };
+  auto patients = VantorEnviroment::Current().GetInjuredPersons();
+  std::erase_if(patients, [&](const auto& patient) { return !isSeen(patient); });
+  ASSERT_GE(patients.size(), 3u);
+  ASSERT_TRUE(Player::CallIn("R_CAR_NA"));
+  Player::WaitForIdle(SQUAD_DOCTOR);
+  GameDriver::Step(60);
+  for (const auto& patient : patients) EXPECT_TRUE(isSeen(patient)) << patient->Name;
 }
 
 TEST_F(OrdersTest, BothSpecialHelicoptersAreCalledByTheirButtons) {

@@ -1,0 +1,86 @@
+#include "game/Features/RealTimeOperations/Bars/PersonMarks.h"
+
+#include "engine/Graphics/Camera.h"
+#include "engine/Physics/Collider.h"
+#include "engine/Widgets/WorldWidget.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
+
+namespace vantor::realtimeoperations {
+
+namespace {
+
+// A person on the screen.
+struct Body {
+  Ptr<Human> Person;
+  float Height;  // in metres
+  glm::vec3 Top;
+  glm::vec2 Centre;
+  float Reach;  // from the centre to either side
+};
+
+float GetHeight(const Human& person) {
+  const auto standing = person.Get<CapsuleCollider>();
+  return person.IsDrowning() || (standing && !standing->IsEnabled()) ? .8f : 2.4f;
+}
+
+std::vector<Body> FindBodies(const VantorEnviroment& environment, const Camera& camera) {
+  const auto right = camera.GetObject().GetRight();
+  std::vector<Body> bodies;
+  for (const auto& reference : environment.HumanList) {
+    const auto person = reference.Lock();
+    if (!person || !person->IsActive()) continue;
+    const glm::vec3 height(0, GetHeight(*person), 0), middle = person->GetPosition() + height / 2.f;
+    const auto top = camera.ToScreen(middle + height / 2.f), centre = camera.ToScreen(middle), side = camera.ToScreen(middle + right);
+    if (top && centre && side) bodies.push_back({person, height.y, *top, *centre, glm::distance(glm::vec2(*centre), glm::vec2(*side))});
+  }
+  return bodies;
+}
+
+// Above the body, or beside it where the mark would be nearer to somebody else or meet another one. It changes sides only when it must.
+glm::vec2 FindPlace(const Body& body, glm::vec2 last, float radius, const std::vector<Body>& bodies, const std::vector<glm::vec2>& marks) {
+  constexpr float margin = 6;
+  const auto getRoom = [&](glm::vec2 place) {
+    const float own = std::max(glm::distance(place, body.Centre), radius);
+    float room = std::numeric_limits<float>::max();
+    for (const auto& other : bodies)
+      if (other.Person != body.Person) room = std::min(room, glm::distance(place, other.Centre) - own);
+    for (const auto& mark : marks) room = std::min(room, glm::distance(place, mark) - 2 * radius);
+    return room;
+  };
+  const glm::vec2 above(0, radius), aside(body.Reach + radius, 0), below(0, body.Reach + radius);
+  const std::array places{glm::vec2(body.Top) - above, body.Centre + aside, body.Centre - aside, body.Centre + below};
+  const auto nearest = std::ranges::min(places, {}, [&](glm::vec2 place) { return glm::distance(place, last); });
+  if (getRoom(nearest) > 0) return nearest;
+  const auto free = std::ranges::find_if(places, [&](glm::vec2 place) { return getRoom(place) > margin; });
+  return free != places.end() ? *free : std::ranges::max(places, {}, getRoom);
+}
+
+float GetSecondsLeft(const Body& body) {
+  const auto& health = *body.Person->GetHealthComponent();
+  const bool isLosing = health.IsInjured && !health.IsDead && !health.IsHealing && !body.Person->IgnoredBySquad;
+  return isLosing ? health.VitalEnergy / health.GetMaxVitalEnergy() * health.GetHealthDropTime() : std::numeric_limits<float>::infinity();
+}
+
+}  // namespace
+
+void PersonMarks::Update(const VantorEnviroment& environment) {
+  const auto camera = Camera::GetMain();
+  const auto bodies = camera ? FindBodies(environment, *camera) : std::vector<Body>();
+  if (bodies.empty()) return;
+  const auto mostUrgent = std::ranges::min(bodies, {}, GetSecondsLeft);
+  std::vector<glm::vec2> marks;
+  for (const auto& body : bodies) {
+    auto& icons = *body.Person->StatusIcon;
+    icons.IsMostUrgent = body.Person == mostUrgent.Person && std::isfinite(GetSecondsLeft(body));
+    if (!icons.IsShown()) continue;
+    const auto& widget = icons.GetWidget();
+    const float scale = widget.ScaleAt(body.Top.z), size = widget.Size.y * scale;
+    const auto usual = glm::vec2(body.Top) - glm::vec2(0, (widget.Pivot->y - .5f) * size);  // its middle
+    marks.push_back(FindPlace(body, usual + icons.GetAside() * scale, size / 2, bodies, marks));
+    icons.StandAt(body.Height, (marks.back() - usual) / scale);
+  }
+}
+
+}  // namespace vantor::realtimeoperations

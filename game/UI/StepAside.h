@@ -5,23 +5,27 @@
 
 namespace vantor::ui {
 
-// Moves its widget when it would lie on a control or on what it tells of: the scene object at the path, which may be null.
+// Moves its widget aside while it would lie on what comes before its rank, or on what it tells of: the scene object at the path, if any.
 class StepAside : public PathBinding {
  public:
+  ScreenRank Rank = ScreenRank::Warning;
+
   void OnWake() override { home = GetObject().GetLocalPosition(); }
-  void OnEnable() override {
-    GetObject().SetLocalPosition(home);
-    hasArea = false;
-  }
+  void OnEnable() override { hasArea = false; }
   void OnUpdate() override {
     if (!std::exchange(hasArea, true)) return;
     const auto target = GetValue().AsOr(Ref<SceneObject>()).Lock();
-    const auto place = target ? ScreenPlan::Locate(target->GetPosition()) : std::nullopt;
-    const auto area = GetObject().Get<Widget>()->GetArea();
-    const auto room = ScreenPlan::Get().FindRoom(area, ScreenRank::Warning, place ? std::vector{*place} : std::vector<Rect>());
-    GetObject().SetLocalPosition(GetObject().GetLocalPosition() + glm::vec3(room.Min - area.Min, 0));
+    const auto shown = target ? ScreenPlan::Locate(target->GetPosition()) : std::nullopt;
+    const auto findRoom = [&](const Rect& area) {
+      return ScreenPlan::Get().FindRoom(area, Rank, shown ? std::vector{*shown} : std::vector<Rect>());
+    };
+    const auto place = GetObject().GetLocalPosition();
+    const auto area = GetObject().Get<Widget>()->GetArea(), usual = area.Moved(home - place);
+    auto room = findRoom(usual);
+    if (room != usual && findRoom(area) == area) room = area;  // it moves no more than it must
+    GetObject().SetLocalPosition(place + glm::vec3(room.Min - area.Min, 0));
   }
-  FIELDS(StepAside, BASE(PathBinding))
+  FIELDS(StepAside, BASE(PathBinding), Rank)
 
  private:
   glm::vec3 home{0};

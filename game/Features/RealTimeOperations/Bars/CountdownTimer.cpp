@@ -8,7 +8,7 @@
 
 namespace vantor::realtimeoperations {
 
-static constexpr float heightOfLabel = 1.3f;  // the badges are above it
+static constexpr float heightOfLabel = .3f;  // the badges are above it
 
 void CountdownTimer::Init(const Ptr<VantorGameObject>& newOwner) {
   constexpr glm::vec3 offset(0, .9f, 0);

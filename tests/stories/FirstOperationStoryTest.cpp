@@ -60,6 +60,7 @@ class FirstOperationStoryTest : public Story {
     for (const char* name : {"Explosive_01", "Container_01", "Container_02"}) {
       const auto container = OperationPlayer::Find(name);
       GameDriver::Until([&] { return OperationPlayer::IsIdle(firefighter); });
+      if (!container->IsBurning()) continue;  // he has gone on by himself
       OperationPlayer::Order(firefighter, CommandType::CMD_EXTINGUISH_EXT, container);
       GameDriver::Until([&] { return !container->IsBurning(); });
     }

@@ -63,7 +63,7 @@ void BenchmarkSystem::EndRun(float framesPerSecond) {
   const bool isFirst = results.size() == 1;
   if (isFirst && framesPerSecond <= fastEnough) {
     Logger(this).LogInfo("[BenchmarkSystem.RerunBenchmark] test again with low resolution factor {0}", lowResolution);
-    QualityManager::SetResolutionFactor(lowResolution);
+    QualityManager::TryResolutionFactor(lowResolution);
     return Measure();
   }
   const bool helped = framesPerSecond > fastEnough || framesPerSecond >= results[0] * worthwhile;
@@ -72,7 +72,7 @@ void BenchmarkSystem::EndRun(float framesPerSecond) {
         "[BenchmarkSystem.AnalyseBenchmark] improvement wasn't big enough (from {0:0.0} fps to {1:0.0} fps, needed "
         "were {2:0.0} fps), switch back to default resolution",
         results[0], framesPerSecond, results[0] * worthwhile);
-  if (isFirst || !helped) QualityManager::SetResolutionFactor(1);
+  QualityManager::SetResolutionFactor(isFirst || !helped ? 1 : lowResolution);
   Finish();
 }
 

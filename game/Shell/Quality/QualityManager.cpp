@@ -5,12 +5,15 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/PerGame.h"
 #include "game/Shell/Quality/KnownDevices.h"
 
 namespace vantor::shell {
 
 static constexpr const char* levelKey = "Debug.Vantor.QualityManager";
 static constexpr const char* resolutionKey = "Vantor.Quality.ResolutionFactor";
+
+static core::PerGame<float> triedFactor;  // 0 while none is being tried
 
 static QualityLevel currentLevel = QualityLevel::High;
 
@@ -101,10 +104,20 @@ float QualityManager::GetSceneResolution() {
 
 bool QualityManager::HasResolutionFactor() { return Preferences::Has(resolutionKey); }
 
-float QualityManager::GetResolutionFactor() { return std::clamp(Preferences::Get(resolutionKey, 1.f), .5f, 1.f); }
+float QualityManager::GetResolutionFactor() {
+  return triedFactor > 0 ? triedFactor : std::clamp(Preferences::Get(resolutionKey, 1.f), .5f, 1.f);
+}
 
-void QualityManager::SetResolutionFactor(float factor) { Preferences::Set(resolutionKey, factor); }
+void QualityManager::SetResolutionFactor(float factor) {
+  triedFactor = 0;
+  Preferences::Set(resolutionKey, factor);
+}
 
-void QualityManager::ForgetResolutionFactor() { Preferences::Delete(resolutionKey); }
+void QualityManager::TryResolutionFactor(float factor) { triedFactor = factor; }
+
+void QualityManager::ForgetResolutionFactor() {
+  triedFactor = 0;
+  Preferences::Delete(resolutionKey);
+}
 
 }  // namespace vantor::shell

@@ -24,6 +24,7 @@ class QualityManager {
   static bool HasResolutionFactor();
   static float GetResolutionFactor();
   static void SetResolutionFactor(float factor);
+  static void TryResolutionFactor(float factor);  // until one is set; a game that ends meanwhile starts without it
   static void ForgetResolutionFactor();
 
   static inline PerGame<bool> HasFrameLimit{true};  // 30 frames per second

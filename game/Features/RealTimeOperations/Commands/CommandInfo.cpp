@@ -11,7 +11,7 @@ constexpr const char *Normal = "normal", *Urgent = "urgent", *Tool = "tool", *Ca
 
 // clang-format off
 const std::vector<CommandInfo> rows{
-    {CMD_RETREAT, "", {}, AtOnce, Normal, "game_ring_icon_retreat", "game_action_retreat"},
+    {CMD_RETREAT, "VANTOR_COMMAND_RETREAT", {}, AtOnce, Normal, "game_ring_icon_retreat", "game_action_retreat"},
     {CMD_OPENINFOSCREEN, "", {}, AtOnce, Info, "game_ring_icon_help"},
     {CMD_GOTO, "", {}, OnTarget, Normal, ""},
     {CMD_USESHEARS, "VANTOR_COMMAND_USECUTTER", {SQUAD_FIREFIGHTER}, OnTarget, Tool, "game_ring_icon_cut"},

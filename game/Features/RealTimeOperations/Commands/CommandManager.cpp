@@ -1,11 +1,15 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 
+#include "game/Core/EventManager.h"
+#include "game/Core/PerGame.h"
+#include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::realtimeoperations {
@@ -75,8 +79,20 @@ void CommandManager::ChooseCommand(CommandContext& context, const Ptr<VantorGame
   context.command = tapped->HighlightCommand;
 }
 
+// The first time that an order takes a doctor off somebody who needs him, the player is told what that means.
+static void ExplainDesertion(const Ptr<Human>& patient) {
+  static PerGame<bool> wasExplained;
+  const auto operation = GameSession::Instance().Operation;
+  if (!operation || !patient || !patient->IsInjured() || patient->IsDead() || wasExplained) return;
+  wasExplained = true;
+  operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, "Order.LeavesPatient");
+}
+
 bool CommandManager::Execute(const CommandContext& context) {
+  const auto treatment = As<ActionHeal>(context.caller->GetCurrentAction());
+  const auto patient = treatment ? As<Human>(treatment->Target) : nullptr;
   const bool isTaken = context.command->DoPushActions(context);
+  if (isTaken && !context.caller->HasAction<ActionHeal>()) ExplainDesertion(patient);
   ResetCommandHighlighting();
   if (const auto operation = GameSession::Instance().Operation) operation->OnCommandExecuted(context);
   return isTaken;

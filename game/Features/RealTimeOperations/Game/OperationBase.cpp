@@ -194,11 +194,21 @@ void OperationBase::UpdateOperation(float timeElapsed) {
   if (!IsOperationTimerRunning()) return;  // nothing is left to tell the player
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
-  if (areObjectivesStarted) warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);
+  if (!areObjectivesStarted) return;
+  warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);
+  UpdateUnitPool(timeElapsed);
 }
 
 void OperationBase::StopOperationTimer() {
   if (IsOperationTimerRunning()) CurrentOperation::Phase = OperationPhase::Decided;
+}
+
+void OperationBase::UpdateUnitPool(float timeElapsed) {
+  constexpr float secondsBetweenLooks = 1;
+  timeSinceUnitsCounted += timeElapsed;
+  if (timeSinceUnitsCounted < secondsBetweenLooks) return;
+  timeSinceUnitsCounted = 0;
+  if (UnitPool->Update(*this)) eventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged);
 }
 
 void OperationBase::OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Data/OperationPhase.h"
+#include "game/Features/RealTimeOperations/Game/LastDeath.h"
 #include "game/Features/RealTimeOperations/Game/LooseConditions.h"
 #include "game/Features/RealTimeOperations/Game/OperationBonus.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
@@ -94,6 +95,7 @@ class OperationBase : public OperationHooks {
   float OperationTime = 0;  // seconds
   OperationBonus Bonus;
   realtimeoperations::LooseConditions LooseConditions;
+  realtimeoperations::LastDeath LastDeath;
   int FastAlarmExtraCostPayed = 0;
   int RefundedCosts = 0;                   // of units that came although the server refused their call
   std::map<std::string, int> CalledUnits;  // by unit type, without those that a scene brought
@@ -124,6 +126,7 @@ class OperationBase : public OperationHooks {
   void OnEventsTriggered(const std::string& triggerId);
   void ShowTriggerSuperVisorAndIcons(const std::string& triggerId);
   void Lose(OperationLooseCondition reason);
+  void UpdateUnitPool(float timeElapsed);
 
   Ref<core::EventManager> eventManager;
   Ptr<MapAssembly> map;
@@ -135,6 +138,7 @@ class OperationBase : public OperationHooks {
   Ref<SceneObject> unitsContainer;
   int randomValue = 0;  // index into each server objective's event groups
   int objectiveID = 0;  // the next key
+  float timeSinceUnitsCounted = 0;
   bool isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
 };
 

@@ -2,11 +2,13 @@
 
 #include "game/Core/EventManager.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -59,6 +61,20 @@ bool IsDying(const Human& person) {
   return health.IsInjured && !health.IsDead && !person.IsDrowning() && percent <= Limits::InjuredWarningPercent;
 }
 
+// The dying for whom this is the next obstacle on a doctor's way.
+auto Dying(Obstacle obstacle) {
+  return [=](const VantorEnviroment& scene) {
+    const auto treat = GameSession::Instance().GameCommandManager->GetCommandByType(CommandType::CMD_HEAL_PERSON);
+    Objects found;
+    for (const auto& person : scene.HumanList) {
+      if (!person || !IsDying(*person)) continue;
+      const auto doctor = scene.GetClosestSquad(person->GetPosition(), ActorType::AT_HUMAN, SquadType::SQUAD_DOCTOR, true);
+      if (treat->FindObstacle({treat, doctor, person}) == obstacle) found.emplace_back(person.Get());
+    }
+    return found;
+  };
+}
+
 // A doctor can do nothing for them, and a boat takes a while to come.
 bool IsAboutToDrown(const Human& person) {
   constexpr float secondsForBoat = 30;
@@ -95,11 +111,14 @@ const std::vector<Warning>& GetWarnings() {
       {"icon/account-alert", "Operation.Warning.SquadInjured", Limits::MaxSquadInjuredCount, 0, Injured(false, true),
        OperationLooseCondition::MAX_SQUAD_INJURED},
       {"icon/shield", "Operation.Warning.SquadInDanger", 1, Limits::SquadShieldWarningBlockedTime, In(&Scene::HumanList, IsCrewInDanger)},
-      {"icon/heart-pulse", "Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, In(&Scene::HumanList, IsDying)},
+      {"icon/heart-pulse", "Operation.Warning.Dying", 1, Limits::InjuredWarningBlockedTime, Dying(Obstacle::None)},
+      {"icon/heart-pulse", "Operation.Warning.DyingUnderRubble", 1, Limits::InjuredWarningBlockedTime, Dying(Obstacle::Rubble)},
+      {"icon/heart-pulse", "Operation.Warning.DyingOutOfReach", 1, Limits::InjuredWarningBlockedTime, Dying(Obstacle::Height)},
+      {"icon/heart-pulse", "Operation.Warning.DyingWithoutWay", 1, Limits::InjuredWarningBlockedTime, Dying(Obstacle::NoWay)},
       {"icon/eye", "Operation.Warning.Gaper", 1, Limits::GaperShieldWarningBlockedTime, In(&Scene::HumanList, IsGaperInDanger)},
       {"icon/car", "Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},
       {"icon/flash", "Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
-       In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect(); })},
+       In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect() && !object.IsBurning(); })},
       {"icon/alert-octagon", "Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
        In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return bomb.CanBeDefused(); })},
       {"icon/swim", "Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,

@@ -4,6 +4,12 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Operations/Data/OperationData.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Units/Data/UnitTypes.h"
 
@@ -23,10 +29,11 @@ static UnitCategory GetCategory(const std::string& unitType) {
 
 UnitPool::UnitPool(const operations::OperationData& operation)
     : extraUnitPool(operation.UnitsPreset),
-      room{{UnitCategory::VEHICLE, operation.MaxVehicles},
-           {UnitCategory::HELICOPTER, operation.MaxHelicopter},
-           {UnitCategory::SHIP, operation.MaxShips},
-           {UnitCategory::AIRPLANE, operation.MaxAirplanes}},
+      places{{UnitCategory::VEHICLE, operation.MaxVehicles},
+             {UnitCategory::HELICOPTER, operation.MaxHelicopter},
+             {UnitCategory::SHIP, operation.MaxShips},
+             {UnitCategory::AIRPLANE, operation.MaxAirplanes}},
+      room(places),
       maximum(operation.MaxVehicles + operation.MaxHelicopter + operation.MaxShips + operation.MaxAirplanes) {
   for (const auto& required : operation.RequiredUnits)
     minimalUnitPool.insert(minimalUnitPool.end(), std::max(required->Count, 0), required->TypeId);
@@ -37,6 +44,8 @@ UnitPool::UnitPool(const operations::OperationData& operation)
 
 void UnitPool::OnUnitCalledIn(const std::string& unitType) {
   if (!RemoveOneUnit(minimalUnitPool, unitType)) RemoveOneUnit(extraUnitPool, unitType);
+  ++sentUnits[unitType];
+  missing.erase(unitType);
   Count(unitType, 1);
 }
 
@@ -52,12 +61,76 @@ void UnitPool::Count(const std::string& unitType, int change) {
 }
 
 int UnitPool::GetRoom(UnitCategory category) const {
-  const int inAll = maximum - calledInCount;
+  const int inAll = maximum - GetCalledInCount();
   const auto limit = room.find(category);
-  return limit == room.end() ? inAll : std::min(inAll, limit->second);
+  const auto left = std::ranges::count(abandoned, category, GetCategory);
+  return limit == room.end() ? inAll : std::min(inAll, limit->second + static_cast<int>(left));
 }
 
-bool UnitPool::IsFull(const std::string& unitType) const { return GetRoom(GetCategory(unitType)) <= 0; }
+bool UnitPool::IsFull(const std::string& unitType) const { return GetRoom(GetCategory(unitType)) <= 0 && !IsMissing(unitType); }
+
+// --- Who is missing
+
+// Its crew was hurt, and it only stands there.
+static bool IsAbandoned(const Car& vehicle) {
+  const auto canWork = [](const Ref<Human>& member) {
+    return member && !member->IsInjured() && !member->GetHealthComponent()->CheckedByDoc;
+  };
+  return !vehicle.StartPersonal.empty() && vehicle.GetPassengerCount() == 0 && !vehicle.InitialPassengerList.empty() &&
+         std::ranges::none_of(vehicle.InitialPassengerList, canWork);
+}
+
+// The vehicles that bring somebody for an order.
+static std::vector<std::string> GetVehiclesFor(CommandType order) {
+  std::vector<std::string> vehicles;
+  for (const auto squad : CommandInfo::Get(order).SupportedSquadTypes)
+    if (const auto* unit = units::UnitTypes::Find(squad)) vehicles.push_back(unit->Vehicle.empty() ? unit->Id : unit->Vehicle);
+  return vehicles;
+}
+
+bool UnitPool::Update(const OperationBase& operation) {
+  const auto before = std::pair(abandoned, missing);
+  abandoned.clear();
+  missing.clear();
+  vital.clear();
+  const auto there = FindVehicles(operation);
+  const auto isThere = [&](const std::string& vehicle) { return there.contains(vehicle); };
+  for (const auto& objective : operation.GetObjectives()) {
+    if (objective->IsFullfilled()) continue;
+    const bool hasOtherMeans = objective->GetDefinition() == ObjectivesKind::ObjectFire;
+    for (const auto order : objective->GetCommands()) {
+      const auto vehicles = GetVehiclesFor(order);
+      if (vehicles.empty() || !HasPlacesFor(vehicles.front()) || std::ranges::any_of(vehicles, isThere)) continue;
+      missing.insert(vehicles.front());
+      if (!hasOtherMeans) vital.insert(vehicles.front());
+    }
+  }
+  for (const auto& required : operation.OperationData->RequiredUnits)
+    if (!isThere(required->TypeId)) missing.insert(required->TypeId);
+  return before != std::pair(abandoned, missing);
+}
+
+// The types of those that can work, or are on their way.
+std::set<std::string> UnitPool::FindVehicles(const OperationBase& operation) {
+  std::set<std::string> vehicles;
+  for (const auto& car : VantorEnviroment::Current().CarList) {
+    if (!car || !car->IsSquad()) continue;
+    if (IsAbandoned(*car))
+      abandoned.push_back(car->Prototype->Slug);
+    else
+      vehicles.insert(car->Prototype->Slug);
+  }
+  for (const auto& [unitType, count] : sentUnits) {
+    const auto arrived = operation.CalledUnits.find(unitType);
+    if (arrived == operation.CalledUnits.end() || arrived->second < count) vehicles.insert(unitType);
+  }
+  return vehicles;
+}
+
+bool UnitPool::HasPlacesFor(const std::string& unitType) const {
+  const auto limit = places.find(GetCategory(unitType));
+  return limit != places.end() && limit->second > 0;
+}
 
 // --- The fast alarm
 

@@ -167,6 +167,7 @@ void RunningOperationSystem::OnUnitCalledIn(const std::string& unitType) {
   const auto operation = Session().Operation;
   if (!operation) return;
   operation->UnitPool->OnUnitCalledIn(unitType);
+  operation->UnitPool->Update(*operation);
   UnitCallinComponent::Add(unitType);
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCountChanged);
 }

@@ -57,6 +57,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<MedalType> CurrentMedal;  // won in this run
   Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
       CurrentlyAchievedDiamond;
+  Property<std::string> Lesson{"LoadingScreen.Comfort"};  // what the chief says about a defeat
   Property<int> UnitCosts;
   Collection<Ptr<LoadingScreenFinishEventObjectiveContext>> Objectives;
   Collection<Ptr<LoadingScreenFinishEventFailConditionContext>> FailConditions;
@@ -76,7 +77,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
          ActiveExperienceBoostIdentifier, PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints,
          PlayerTotalTYP, PlayerTotalREP, REPCost, LostCredits, CanPayRepeat, HasBooster, HasRepeatBonus, UsedTime, UsedTimeText,
          NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
-         CurrentlyAchievedDiamond, UnitCosts, Objectives, FailConditions, Units, OnViewDetails, OnViewSimple)
+         CurrentlyAchievedDiamond, Lesson, UnitCosts, Objectives, FailConditions, Units, OnViewDetails, OnViewSimple)
 };
 
 }  // namespace vantor::realtimeoperations

@@ -12,8 +12,11 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
+#include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 
 namespace vantor::realtimeoperations {
@@ -54,10 +57,18 @@ void OperationAlertingContext::SetEventListeners() {
 
 void OperationAlertingContext::OnOperationStarted() {
   HighlightFastAlarmButton = true;
+  hasOfferedAnotherTry = false;
   CloseOrderListWindow();
 }
 
 static const rescueteamoverview::RescueTeamWindowContext& GetTeams() { return *GameSession::Instance().RescueTeamContext; }
+
+static std::vector<Ptr<UnitItemContext>> GetAllTeams() {
+  std::vector<Ptr<UnitItemContext>> units;
+  for (const auto* items : {&GetTeams().UnitItemsF, &GetTeams().UnitItemsR, &GetTeams().UnitItemsP, &GetTeams().UnitItemsT})
+    units.insert(units.end(), items->begin(), items->end());
+  return units;
+}
 
 // Price and room follow the units that are free.
 void OperationAlertingContext::Refresh() {
@@ -67,14 +78,34 @@ void OperationAlertingContext::Refresh() {
   UnitsMaximum = pool.GetMaximum();
   UnitsCalledIn = pool.GetCalledInCount();
 
-  std::vector<Ptr<UnitItemContext>> units;
-  for (const auto* items : {&GetTeams().UnitItemsF, &GetTeams().UnitItemsR, &GetTeams().UnitItemsP, &GetTeams().UnitItemsT})
-    units.insert(units.end(), items->begin(), items->end());
-  presetUnits = pool.MakeFastAlarm(units);
+  presetUnits = pool.MakeFastAlarm(GetAllTeams());
   CallInPresetSurcharge = presetUnits->GetSurcharge();
   CallInPresetCost = presetUnits->CalculateCost() + CallInPresetSurcharge;
+  const bool wasAvailable = CallInPresetAvailable;
   CallInPresetAvailable = pool.HasRoomFor(*presetUnits);
+  if (wasAvailable && !CallInPresetAvailable && presetUnits->GetFastAlarmCount() > 0)
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, "Operation.NoRoomForAll");
   EventManager->QueueEvent(AutoMissionEvent::UpdateCancelAutoMissions, presetUnits);
+}
+
+bool OperationAlertingContext::IsHopeless() const {
+  const auto operation = GameSession::Instance().Operation;
+  if (!operation || !operation->IsOperationTimerRunning() || TutorialState::IsTutorialActive) return false;
+  const auto isUsedUp = [&](const Ptr<UnitItemContext>& unit) {
+    return operation->UnitPool->IsVital(unit->Type) && unit->CountTotal > 0 &&
+           unit->CountAvailable + unit->CountBlockedByAutoMission + unit->CountLent <= 0;
+  };
+  return std::ranges::any_of(GetAllTeams(), isUsedUp);
+}
+
+void OperationAlertingContext::Update(float seconds) {
+  constexpr float secondsToBeSure = 3;  // a call may be on its way
+  GameContext::Update(seconds);
+  secondsWithoutHope = IsHopeless() ? secondsWithoutHope + seconds : 0;
+  if (secondsWithoutHope < secondsToBeSure || std::exchange(hasOfferedAnotherTry, true)) return;
+  WindowUtils::ShowInformationDialog("Operation.Hopeless.Title", "Operation.Hopeless.Text",
+                                     NewEvent(RealTimeOperationAction::CancelRealTimeOperation), std::string(WindowUtils::NoSubstitution),
+                                     "Operation.Hopeless.TryAgain", "Operation.Hopeless.GoOn");
 }
 
 // --- The departments' lists

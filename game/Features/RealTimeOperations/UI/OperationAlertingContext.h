@@ -45,6 +45,7 @@ class OperationAlertingContext : public GameContext {
   void OnTHW();
   void OnClose() { CloseOrderListWindow(); }
   void OnFastAlarmButtonPressed();
+  void Update(float seconds) override;
 
   FIELDS_IN_SOURCE(OperationAlertingContext)
 
@@ -53,6 +54,7 @@ class OperationAlertingContext : public GameContext {
 
  private:
   void OnOperationStarted();
+  bool IsHopeless() const;  // nobody can come any more for a task that is left
   void Refresh();
   void ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EventWith<> openedEvent);
   void OnOtherButtonPressed();
@@ -62,6 +64,8 @@ class OperationAlertingContext : public GameContext {
 
   Ref<RealTimeContext> screen;
   Ptr<automissions::RequestedUnitItemsData> presetUnits;  // that the fast alarm calls
+  float secondsWithoutHope = 0;
+  bool hasOfferedAnotherTry = false;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -3,6 +3,7 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
@@ -23,6 +24,7 @@
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/SceneManager.h"
+#include "game/UI/MessageText.h"
 
 namespace vantor::realtimeoperations {
 
@@ -116,12 +118,24 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   debriefing->SplitPay(operation.HasRepeatBonus() ? operation.RepeatBonusFactor : 1,
                        booster && booster->BoosterActive() ? booster->Factor : 0);
 
+  ExplainDefeat(*debriefing);
   for (const auto& objective : operations::OperationUtils::GetFinishEventObjectiveContexts(*GameSession::Instance().Operation)) {
     objective->ScreenType = debriefing->ScreenTypeId;
     debriefing->Objectives.Add(objective);
   }
   AddUnits(*debriefing);
   return debriefing;
+}
+
+// If it came with a death, the chief says what would have prevented that.
+void OperationResultPresenter::ExplainDefeat(Debriefing& debriefing) {
+  constexpr float sameMoment = 1;
+  const auto& operation = *GameSession::Instance().Operation;
+  const auto& death = operation.LastDeath;
+  if (debriefing.ScreenTypeId != Debriefing::Lost || death.Lesson.empty() || operation.OperationTime > death.Time + sameMoment) return;
+  const int seconds = static_cast<int>(death.Time);
+  const auto time = Format("{0}:{1:00}", seconds / 60, seconds % 60);
+  debriefing.Lesson = core::LocalizationFormatter::Unchanged(ui::MessageText::Write(death.Lesson, time));
 }
 
 void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const {

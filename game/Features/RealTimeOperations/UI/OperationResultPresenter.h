@@ -35,6 +35,7 @@ class OperationResultPresenter : public GameContext {
   void OnPlayerLeagueInitialized(const Ptr<leaderboards::PlayerLeagueInitializedData>& data);
   Ptr<Debriefing> CreateDebriefing(const Result& result, const operations::RealTimeEventStartedData& start,
                                    const operations::OperationData& operation) const;
+  static void ExplainDefeat(Debriefing& debriefing);
   void SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const;
   void SetVictoryRewards(Debriefing& debriefing, const Result& result, int operationEntityId) const;
   void AddUnits(Debriefing& debriefing) const;

@@ -29,9 +29,9 @@ using operations::RealTimeOperationEvent;
 
 FIELDS_OF(UnitItemContext, BASE(GameWindowContext), Type, Name, Path, CountAvailable, CountCallable, CountMaximum, CountTotal,
           UnitsAvailable, CountBorrowed, CountLent, CountBlockedByAutoMission, HasBorrowedUnits, HasLentUnits, BlockedByTutorial,
-          IsUnitCategoryFree, Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost, CommandIcon1,
-          CommandIcon2, CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp, OpenRingMenu,
-          OnOverviewItemClick, OnShop)
+          IsUnitCategoryFree, IsStillNeeded, Locked, LockedReason, LockedData, UnitBuilding, Level, DisplayLevel, CrewAmount, UnitCost,
+          CommandIcon1, CommandIcon2, CommandIcon3, HasCommandIcon2, HasCommandIcon3, UnitCommands, UnitCommandsIsSet, OnAlert, OnHelp,
+          OpenRingMenu, OnOverviewItemClick, OnShop)
 
 UnitItemContext::UnitItemContext() = default;
 
@@ -107,7 +107,10 @@ void UnitItemContext::UpdateUnitsAvailable() {
 }
 
 void UnitItemContext::OnUnitCountChanged() {
-  if (const auto operation = GameSession::Instance().Operation) IsUnitCategoryFree = !operation->UnitPool->IsFull(Type);
+  const auto operation = GameSession::Instance().Operation;
+  if (!operation) return;
+  IsUnitCategoryFree = !operation->UnitPool->IsFull(Type);
+  IsStillNeeded = operation->UnitPool->IsMissing(Type);
 }
 
 // --- Research

@@ -54,6 +54,7 @@ class UnitItemContext : public GameWindowContext, public core::Listening {
   Property<int> CountBorrowed, CountLent, CountBlockedByAutoMission;
   Property<bool> HasBorrowedUnits, HasLentUnits;
   Property<bool> BlockedByTutorial, IsUnitCategoryFree{true};
+  Property<bool> IsStillNeeded;  // by the running operation, and none is there
   Property<bool> Locked{true};
   Property<std::string> LockedReason, LockedData;
   Property<Ptr<UnitItemBuildingInformation>> UnitBuilding;

@@ -67,8 +67,11 @@ TEST(OperationScreenTest, NoMoreUnitsComeThanTheOperationAdmits) {
   const auto& operation = *GameSession::Instance().Operation;
   const int room = operation.OperationData->MaxVehicles;
   for (int i = 0; i < room; ++i) EXPECT_TRUE(OperationPlayer::CallIn("R_CAR_RW"));
-  EXPECT_TRUE(operation.UnitPool->IsFull("F_CAR_RW"));
+  EXPECT_TRUE(operation.UnitPool->IsFull("R_CAR_RW"));
   EXPECT_FALSE(Ui::IsShown("FastAlarm"));
+  GameDriver::Picture("no-room");
+  EXPECT_TRUE(OperationPlayer::CallIn("F_CAR_RW")) << "nobody else there can put out the fire";
+  EXPECT_TRUE(operation.UnitPool->IsFull("F_CAR_RW"));
 }
 
 TEST(OperationScreenTest, ASecondPresetJoinsTheUnitsThatStillWait) {

@@ -2,8 +2,10 @@
 
 #include "engine/Graphics/ParticleSystem.h"
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/ExtinguishTarget.h"
-#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -47,8 +49,16 @@ bool ActionExtinguish::UpdateFireOut(float timeElapsed) {
 // The fire model reads the last frame's water as a rate, so it isn't scaled by the frame time.
 void ActionExtinguish::SendWater() const { Target->ReceiveEnergy(VantorEnergyType::VantorIT_WATERGUN, Strength); }
 
-ActionResult ActionExtinguish::BecomeIdle() const {
-  Owner->Queue<ActionIdle>(AIM_NEWLIST);
+ActionResult ActionExtinguish::GoOn() const {
+  const auto unit = GetOwner<VantorMobileObject>();
+  const auto command = GameSession::Instance().GameCommandManager->GetCommandByType(GetOrder());
+  auto fires = VantorEnviroment::Current().GetBurningObjects();
+  std::erase_if(fires, [&](const auto& fire) { return !command->CheckTarget({command, unit, fire}) || !Reaches(fire); });
+  if (fires.empty())
+    unit->Queue<ActionIdle>(AIM_NEWLIST);
+  else
+    command->PushActions(
+        {command, unit, std::ranges::min(fires, {}, [&](const auto& fire) { return fire->GetDistanceFrom(unit->GetPosition()); })});
   return AR_DONE;
 }
 

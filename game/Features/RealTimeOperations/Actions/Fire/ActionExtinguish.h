@@ -24,7 +24,9 @@ class ActionExtinguish : public Action {
   // True from the moment the fire is out; `secondsSinceOut` counts from there.
   bool UpdateFireOut(float timeElapsed);
   void SendWater() const;
-  ActionResult BecomeIdle() const;
+  ActionResult GoOn() const;  // with the nearest fire that the owner reaches from where he stands, or he becomes idle
+  virtual CommandType GetOrder() const { return CommandType::CMD_INVALID; }  // by which it was begun
+  virtual bool Reaches(const Ptr<VantorGameObject>& fire) const { return false; }
 
   float Strength = 0;  // water per second
   std::optional<float> secondsSinceOut;

@@ -1,5 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 
+#include "game/Features/RealTimeOperations/Commands/Fire/CannonCommand.h"
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/MonitorAnimationBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/WaterCannonComponent.h"
@@ -42,10 +43,14 @@ ActionResult ActionExtinguishWithCannon::UpdateAction(float timeElapsed) {
     cannon->SetTarget(monitor->target);
     cannon->StartEmission();
   }
-  if (UpdateFireOut(timeElapsed) && *secondsSinceOut >= CannonResetSeconds) return BecomeIdle();
+  if (UpdateFireOut(timeElapsed) && *secondsSinceOut >= CannonResetSeconds) return GoOn();
   SendWater();
   loopSound.KeepPlaying(Owner->GetObject(), "TOVIK_TLF_03");
   return AR_CONTINUE;
+}
+
+bool ActionExtinguishWithCannon::Reaches(const Ptr<VantorGameObject>& fire) const {
+  return CannonCommand::IsInRange(*GetOwner<Car>(), *fire, Owner->GetPosition());
 }
 
 void ActionExtinguishWithCannon::StopWater() {

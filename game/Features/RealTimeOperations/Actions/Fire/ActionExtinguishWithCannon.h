@@ -14,6 +14,8 @@ class ActionExtinguishWithCannon : public ActionExtinguish {
   void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void StopWater() override;
+  CommandType GetOrder() const override { return CommandType::CMD_EXTINGUISH_CANNON; }
+  bool Reaches(const Ptr<VantorGameObject>& fire) const override;
 };
 
 }  // namespace vantor::realtimeoperations

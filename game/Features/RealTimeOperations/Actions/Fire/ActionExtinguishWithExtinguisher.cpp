@@ -31,11 +31,16 @@ void ActionExtinguishWithExtinguisher::StartAction() {
 
 ActionResult ActionExtinguishWithExtinguisher::UpdateAction(float timeElapsed) {
   if (!Target || !Target->IsVisible() || Target->InLiftingProcess) return AR_DONE;
-  if (UpdateFireOut(timeElapsed)) return BecomeIdle();
+  if (UpdateFireOut(timeElapsed)) return GoOn();
   if (const auto tool = GetOwner<Human>()->EquipmentBehaviour.Lock(); tool && aim) tool->SetTarget(aim);
   loopSound.KeepPlaying(Owner->GetObject(), "TOVIK_FIREFIGHTER_EXTINGUISHER_02");
   SendWater();
   return AR_CONTINUE;
+}
+
+bool ActionExtinguishWithExtinguisher::Reaches(const Ptr<VantorGameObject>& fire) const {
+  const auto prototype = Owner->GetPrototype<Firefighter>();
+  return prototype && fire->GetDistanceFrom(Owner->GetPosition()) <= prototype->ExtinguishRangeExtinguisher;
 }
 
 void ActionExtinguishWithExtinguisher::StopWater() {

@@ -12,6 +12,8 @@ class ActionExtinguishWithExtinguisher : public ActionExtinguish {
   void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void StopWater() override;
+  CommandType GetOrder() const override { return CommandType::CMD_EXTINGUISH_EXT; }
+  bool Reaches(const Ptr<VantorGameObject>& fire) const override;
 
  private:
   Ref<SceneObject> aim;

@@ -2,6 +2,7 @@
 
 #include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/EquipmentBehaviour.h"
+#include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -40,7 +41,7 @@ ActionResult ActionExtinguishWithHose::UpdateAction(float timeElapsed) {
 
   if (!UpdateFireOut(timeElapsed)) return AR_CONTINUE;
   if (firefighter->EquipmentBehaviour) firefighter->EquipmentBehaviour->StopEmission();
-  return *secondsSinceOut < HoseResetSeconds ? AR_CONTINUE : BecomeIdle();
+  return *secondsSinceOut < HoseResetSeconds ? AR_CONTINUE : GoOn();
 }
 
 void ActionExtinguishWithHose::Rotate(Human& firefighter) {
@@ -61,6 +62,10 @@ void ActionExtinguishWithHose::OpenNozzle(Human& firefighter) {
     hose->StartEmission();
   }
   loopSound.KeepPlaying(firefighter.GetObject(), "TOVIK_FIREFIGHTER_HOSE_02");
+}
+
+bool ActionExtinguishWithHose::Reaches(const Ptr<VantorGameObject>& fire) const {
+  return VantorEnviroment::Current().GetFreeHydrant(GetOwner<Human>(), fire) == GetOwner<Human>()->AttachedHydrant.Lock();
 }
 
 void ActionExtinguishWithHose::StopWater() {

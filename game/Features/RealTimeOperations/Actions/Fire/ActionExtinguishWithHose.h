@@ -14,6 +14,8 @@ class ActionExtinguishWithHose : public ActionExtinguish {
   void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
   void StopWater() override;
+  CommandType GetOrder() const override { return CommandType::CMD_EXTINGUISH_HOSE; }
+  bool Reaches(const Ptr<VantorGameObject>& fire) const override;
 
  private:
   enum class State { Rotate, RaiseCannon, Extinguish };

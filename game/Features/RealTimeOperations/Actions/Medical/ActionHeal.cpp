@@ -92,6 +92,7 @@ void ActionHeal::Examine(Human& doctor, Human& patient, float timeElapsed) {
 
   const auto skills = doctor.GetPrototype<Doctor>();
   if (!skills->IsPatientDiagnosed(patient)) {
+    HoldHealth(*patient.GetHealthComponent());
     const float work = patient.GetHealthComponent()->ExamineValue;
     const float percentPerSecond =
         skills->ExamineRate / ((work > 1 ? work : HealthComponent::ExamineStrengthDefault) * ScalingFactorDatas::GetMain());
@@ -102,6 +103,12 @@ void ActionHeal::Examine(Human& doctor, Human& patient, float timeElapsed) {
   }
   patient.ActionDoneInPercent = 0;
   StartHealing(*skills, patient);
+}
+
+// Nobody dies in a doctor's hands.
+void ActionHeal::HoldHealth(HealthComponent& health) {
+  health.HealRate = 0;
+  health.IsHealing = !health.IsDead;
 }
 
 void ActionHeal::StartHealing(const Doctor& skills, Human& patient) {

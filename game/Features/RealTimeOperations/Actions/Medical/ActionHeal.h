@@ -4,6 +4,7 @@
 namespace vantor::realtimeoperations {
 
 class Doctor;
+class HealthComponent;
 class Human;
 
 ENUM(Vantor_HEAL_PERSON_STATE, NONE, GO_DOWN, EXAMINE, USE, GO_UP, FINISH)
@@ -31,6 +32,7 @@ class ActionHeal : public TimedWork {
   void PutCaseDown(Human& doctor);
   void GoDown(Human& doctor);
   void Examine(Human& doctor, Human& patient, float timeElapsed);
+  static void HoldHealth(HealthComponent& health);
   void StartHealing(const Doctor& skills, Human& patient);
   void LeavePosture(Human& doctor) const;
   void WaitForFullHealth(Human& patient);

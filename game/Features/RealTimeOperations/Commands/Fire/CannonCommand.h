@@ -11,12 +11,13 @@ class CannonCommand : public FireCommand {
  public:
   using FireCommand::FireCommand;
 
+  static bool IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from);
+
  protected:
   static Obstacle FindObstacleToRange(const CommandContext& context);
   static bool QueueSpraying(const CommandContext& context, bool cooling);
 
  private:
-  static bool IsInRange(const Car& vehicle, const VantorGameObject& target, glm::vec3 from);
   static WaypointList FindExtinguishPositions(const Car& vehicle, const VantorGameObject& target);
   static Ptr<Waypoint> ChooseStop(const Car& vehicle, const VantorGameObject& target);
 };

@@ -3,11 +3,13 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Random.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -119,6 +121,7 @@ void HealthComponent::UpdateState() {
     human->StatusIcon->ShowBecomeInjured = true;
   } else if (VitalEnergy <= 0) {
     VitalEnergy = 0;
+    if (const auto operation = GameSession::Instance().Operation) operation->LastDeath.Remember(*human, operation->OperationTime);
     IsDead = true;
     human->playDeadAnimation();
     human->SwitchCollider(true);

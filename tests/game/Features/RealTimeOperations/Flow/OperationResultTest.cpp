@@ -125,6 +125,7 @@ TEST_P(LosingTest, EndsInADefeatWithItsReason) {
   GameDriver::ReachDebriefing();
   GameDriver::Picture(std::string("defeat-") + name);
   EXPECT_TRUE(Ui::IsShown("FailCondition/Reason")) << "the player is told why";
+  EXPECT_EQ(Ui::Text("Comfort/Text").find("died") != std::string::npos, reason == rto::OperationLooseCondition::MAX_PERSON_DIED);
   GameDriver::LeaveOperation();
 }
 

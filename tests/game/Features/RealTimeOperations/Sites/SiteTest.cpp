@@ -5,6 +5,7 @@
 #include "engine/Scene/World.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -139,6 +140,18 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
+  // Whoever the player will be told to send must be among the event's units.
+  void ExpectHelpFor(realtimeoperations::Human& patient) const {
+    using realtimeoperations::Obstacle;
+    static const std::map<Obstacle, std::string> help{
+        {Obstacle::None, "R_CAR_NA"}, {Obstacle::Rubble, "T_CAR_KF"}, {Obstacle::Water, "R_CAR_RB"}, {Obstacle::Height, "T_CAR_BH"}};
+    const auto treat =
+        realtimeoperations::GameSession::Instance().GameCommandManager->GetCommandByType(realtimeoperations::CommandType::CMD_HEAL_PERSON);
+    const auto obstacle = treat->FindObstacle({treat, nullptr, &patient});
+    ASSERT_TRUE(help.contains(obstacle)) << patient.Name << ": " << ToName(obstacle);
+    EXPECT_TRUE(units.contains(help.at(obstacle))) << patient.Name << " needs " << help.at(obstacle);
+  }
+
   void ExpectWater(const Target& fire) const {
     const auto reaches = [&](const auto& stop) { return Distance(stop->position, fire) < WaterRange; };
     const auto feeds = [&](const auto& hydrant) { return Distance(hydrant->GetPosition(), fire) < WaterRange; };
@@ -159,6 +172,8 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ExpectClearStops();
   ExpectHomesInView();
   ExpectRoomForLoads();
+  for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
+    if (person->IsInjured()) ExpectHelpFor(*person);
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 

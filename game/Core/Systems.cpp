@@ -4,12 +4,11 @@ namespace vantor::core {
 
 void Systems::SetStartOrder(std::span<const char* const> names) { startOrder = names; }
 
-void Systems::Register(const std::string& name, Factory factory) {
-  if (std::ranges::find(startOrder, name) == startOrder.end()) throw ArgumentError(name + " has no place in the start order.", "name");
-  factories[name] = factory;
-}
+void Systems::Register(const std::string& name, Factory factory) { factories[name] = factory; }
 
 std::vector<Ptr<GameSystem>> Systems::CreateAll() {
+  for (const auto& [name, factory] : factories)
+    if (std::ranges::find(startOrder, name) == startOrder.end()) throw KeyNotFoundError(name + " has no place in the start order.");
   std::vector<Ptr<GameSystem>> systems;
   for (const auto* name : startOrder) {
     const auto found = factories.find(name);

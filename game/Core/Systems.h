@@ -8,12 +8,12 @@ namespace vantor::core {
 // The game's systems. Features register theirs in any order; they start in the order of one table.
 class Systems {
  public:
-  static void SetStartOrder(std::span<const char* const> names);  // before any is registered
+  static void SetStartOrder(std::span<const char* const> names);
   template <class... T>
   static void Register() {
     (Register(TypeName<T>(), &Create<T>), ...);
   }
-  static std::vector<Ptr<GameSystem>> CreateAll();  // throws if a system in the table is not registered
+  static std::vector<Ptr<GameSystem>> CreateAll();  // throws if the table lacks one, or names one that no feature has registered
 
  private:
   using Factory = Ptr<GameSystem> (*)();

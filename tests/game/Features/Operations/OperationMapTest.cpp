@@ -288,7 +288,9 @@ TEST_F(FullOperationMapTest, EveryAreaIsOpenAndEveryKindOfVictoryIsCounted) {
   Ui::Tap("Controls/Statistics");
   GameDriver::Settle();
   GameDriver::Picture("map-statistics");
-  const auto isShowable = [](const auto& entry) { return backend::realtimeoperations::RealTimeEventTypeUtil::IsShowable(entry.first); };
+  const auto isShowable = [](const auto& entry) {
+    return backend::realtimeoperations::RealTimeEventTypeUtil::IsShowable(entry.first, entry.second);
+  };
   EXPECT_EQ(std::ssize(Ui::FindAll("Won/Count")), std::ranges::count_if(victories, isShowable));
 }
 

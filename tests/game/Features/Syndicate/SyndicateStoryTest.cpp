@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <climits>
+
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
@@ -292,11 +294,12 @@ TEST_F(BusyServerSyndicateStory, ALateAnswerAboutANameSaysNothingAboutTheNext) {
   OpenTab();
   GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
   Press("Suggestions/Found");
-  server.FramesToAnswer = 20;
   for (const auto& [next, isFree] : {std::pair("Helpers", false), {"Rescuers", true}}) {
     Ui::Type("Inputs/Name", "Rescuers");
+    server.FramesToAnswer = INT_MAX;
     Ui::Tap("Inputs/Check");
     Ui::Type("Inputs/Name", next);
+    server.FramesToAnswer = 1;
     GameDriver::Step(60);
     EXPECT_EQ(Ui::IsShown("Hints/Free"), isFree) << next;
   }

@@ -1,5 +1,7 @@
 #include "game/Backend/RealTimeOperations/OperationCatalogue.h"
 
+#include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
+
 namespace vantor::backend::realtimeoperations {
 
 using vantor::realtimeoperations::MedalType;
@@ -93,6 +95,7 @@ static Ptr<ServerRealTimeOperation> CreateEvent(const MissionsRegistryData& data
   auto event = New<ServerRealTimeOperation>();
   SetOperation(*event, data, mapName);
   event->EventType = GetEventTypeFromString(data.EventType);
+  RealTimeEventTypeUtil::Offered.insert(event->EventType);
   event->Reward = New<ServerRealTimeOperationReward>();
   for (const auto& reward : data.Rewards) SetReward(*event->Reward, reward);
   return event;

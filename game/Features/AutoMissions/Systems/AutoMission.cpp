@@ -5,6 +5,9 @@
 
 namespace vantor::automissions {
 
+// Countdowns show 0 during their last second, and the server must not hear of the end before its own timer has ended.
+static constexpr int64_t lastSecond = 999;
+
 static int64_t ToMilliseconds(float seconds) { return static_cast<int64_t>(seconds * 1000); }
 
 static Ptr<locking::LockedByRescueTeamsComponent> CreateUnitLock(const backend::automissions::ServerAutoMission& record) {
@@ -60,9 +63,7 @@ std::map<std::string, int> AutoMission::GetUnitQuantities() const {
   return quantities;
 }
 
-// Countdowns show 0 during their last second, and the server must not see a claim before its own timer has ended.
 void AutoMission::Run(float seconds) {
-  constexpr int64_t lastSecond = 999;
   Timing->Starting = false;
   Timing->Running = true;
   Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(seconds) + lastSecond;
@@ -71,7 +72,7 @@ void AutoMission::Run(float seconds) {
 void AutoMission::Discard(int64_t startTimestamp, float seconds) {
   IsDiscarded = true;
   Timing->TotalSeconds = seconds;
-  Timing->FinishedTimestamp = startTimestamp + ToMilliseconds(seconds);
+  Timing->FinishedTimestamp = startTimestamp + ToMilliseconds(seconds) + lastSecond;
   Record->BlockedTimeStamp = Blocked->FinishedTimestamp = startTimestamp + ToMilliseconds(Blocked->TotalSeconds);
 }
 

@@ -33,7 +33,7 @@ Record PickAny(const Records& records) { return records.empty() ? nullptr : core
 Record AutoMissionChooser::Choose(const Records& candidates) const {
   const auto isPlayable = [this](const Record& record) { return CheckUnitsAvailable(record); };
   const auto lacksOneDepot = [&](const Record& record) { return !isPlayable(record) && IsOnlyOneBuildableDepotMissing(record); };
-  if (!ReplacesDiscardedMission && std::ranges::none_of(Offered, lacksOneDepot))
+  if (!ReplacesDiscardedMission && std::ranges::all_of(Offered, isPlayable))  // one that has to wait is enough, whatever it lacks
     if (auto tempting = ChooseWithMissingDepot(Filter(candidates, lacksOneDepot))) return tempting;
   return ChooseByDuration(Filter(candidates, isPlayable));
 }

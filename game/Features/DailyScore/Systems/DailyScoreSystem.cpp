@@ -6,6 +6,7 @@
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::dailyscore {
@@ -19,6 +20,7 @@ void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   RegularUpdateRate = 10;
   Listen(DailyScoreEvent::DailyScoreAppStartCheck, &DailyScoreSystem::OnDailyScoreAppStartCheck);
   Listen(DailyScoreEvent::ClaimDayReward, &DailyScoreSystem::OnClaimDayReward);
+  Listen(tutorial::FixedRTESystemEvent::StartFixedEventPhase, &DailyScoreSystem::OnTutorialFinished);
 }
 
 void DailyScoreSystem::OnDailyScoreAppStartCheck() {

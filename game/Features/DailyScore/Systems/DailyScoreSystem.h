@@ -17,6 +17,7 @@ class DailyScoreSystem : public BackendSystem {
 
   void OnDailyScoreAppStartCheck();
   void OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table);
+  void OnTutorialFinished() { tableDay = 0; }  // it withheld the days
   void FinishCheck();
   void ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnClaimDayReward(int day);

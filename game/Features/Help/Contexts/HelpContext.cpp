@@ -17,14 +17,16 @@ static bool OpenPage(const std::string& typeId) {
   return bool(page);
 }
 
-bool HelpContext::OpenUnitHelp(const std::string& typeId) {
-  return OpenPage<HelpUnitContext>(units::UnitTypeIdConverter::ToCarTypeId(typeId));
+// The help has no pages yet on what comes with much higher levels.
+void HelpContext::OpenUnitHelp(const std::string& typeId) {
+  const auto vehicle = units::UnitTypeIdConverter::ToCarTypeId(typeId);
+  if (!OpenPage<HelpUnitContext>(vehicle)) WindowUtils::ShowInformationDialog("Unit." + vehicle, "Unit." + vehicle + ".Description");
 }
 
 void HelpContext::OpenConstructionHelp(const std::string& typeId) {
   if (TypeIdComparator::IsAntennaOrStatue(typeId))
     WindowUtils::ShowDecoBoostHelp(typeId);
-  else if (!OpenPage<HelpConstructionContext>(typeId))  // the help has no page yet on what comes with much higher levels
+  else if (!OpenPage<HelpConstructionContext>(typeId))
     WindowUtils::ShowInformationDialog("Building." + typeId + ".Name", "Building." + typeId + ".Description");
 }
 

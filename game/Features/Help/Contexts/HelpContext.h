@@ -10,7 +10,7 @@ class HelpContext : public GameContext {
 
   Property<Ptr<HelpMainMenuContext>> Root;  // null until the help is built
 
-  static bool OpenUnitHelp(const std::string& typeId);  // a crew member's is that of its vehicle; false if there is no such page
+  static void OpenUnitHelp(const std::string& typeId);  // a crew member's is that of its vehicle
   static void OpenConstructionHelp(const std::string& typeId);
 
   // Searches the entries of the main menu's categories; null if there is no such page.

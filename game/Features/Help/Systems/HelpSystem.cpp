@@ -4,6 +4,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Blueprint.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
@@ -15,11 +16,12 @@
 
 namespace vantor::help {
 
+using backend::realtimeoperations::RealTimeEventType;
+using backend::realtimeoperations::RealTimeEventTypeUtil;
 using constructions::TypeComponent;
 using realtimeoperations::ObjectivesKind;
 using ui::SpriteNameConversion;
 
-static constexpr int firstVersionWithMissingPersons = 10300;
 static const std::string icons = "Icons/Help/", objectivePictures = "Help/Sprites/Objectives/";
 
 template <class... Components>
@@ -110,7 +112,7 @@ void HelpSystem::CreateEventTopics(const HelpContent& menu) {
 
   CreateHelpMenu("Help.Icons.Title", objectivePictures + "Vantor_ICONS_TOPIC_01_PICTURE_01", "Help.Icons.Title", menu, HelpCategory::Event,
                  "HelpIcons");
-  const bool hasMissingPersons = shell::GameBehaviour::Instance->AccountVersionNumber >= firstVersionWithMissingPersons;
+  const bool hasMissingPersons = RealTimeEventTypeUtil::IsShowable(RealTimeEventType::PersonLost);
   for (const auto& [kind, name, picture] : topics)
     if (kind != ObjectivesKind::MissingPerson || hasMissingPersons)
       CreateHelpObjective(kind, Format("Vantor_{0}_TITEL", name), objectivePictures + Format("Vantor_{0}_PICTURE_01", picture), menu);

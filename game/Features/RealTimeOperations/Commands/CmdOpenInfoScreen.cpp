@@ -9,7 +9,8 @@ namespace vantor::realtimeoperations {
 bool CmdOpenInfoScreen::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller && caller->IsSquad(); }
 
 bool CmdOpenInfoScreen::PushActions(const CommandContext& context) const {
-  return help::HelpContext::OpenUnitHelp(context.caller->Prototype->Slug);
+  help::HelpContext::OpenUnitHelp(context.caller->Prototype->Slug);
+  return true;
 }
 
 }  // namespace vantor::realtimeoperations

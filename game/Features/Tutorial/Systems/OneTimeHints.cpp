@@ -8,6 +8,7 @@
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
@@ -151,6 +152,7 @@ const std::vector<OneTimeHint>& OneTimeHint::GetAll() {
        .Text = "Vantor_MAPTUTORIAL_02",
        .Screen = map,
        .IsLarge = false,
+       .IsUseful = [](const Hints&) { return operations::RealTimeOperationSystem::Instance->GetAvailableEventSlots() > 0; },
        .ShowPlace = [](const Hints& hints) { hints.EventManager->QueueEvent(HintArrowEvents::ShowRequestNewEventArrow, true); }},
       {.Id = OneTimeHint_FirstMission,
        .Encounter = FirstMission,

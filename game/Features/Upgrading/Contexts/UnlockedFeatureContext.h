@@ -7,8 +7,9 @@ namespace vantor::upgrading {
 // One thing that an upgrade unlocks, as the upgrade window shows it.
 struct UnlockedFeatureContext : Context {
   Property<std::string> FeatureIcon;
-  Property<std::string> FeatureName;
-  Property<std::string> FeatureNameHeader;
+  Property<std::string> FeatureName;        // a text key
+  Property<std::string> FeatureNameHeader;  // the same, with a place for the number
+  Property<int> HeaderNumber;
   Property<int> FeatureLevel;
   Property<bool> ShowLevel;
   Property<bool> FullScaleIcon;
@@ -18,9 +19,9 @@ struct UnlockedFeatureContext : Context {
   Property<int> CurrentCreditsBuffer, AdditionalCredits;
   Property<int> CurrentCreditsPerHour, AdditionalCreditsPerHour;
   Property<float> CreditsBufferPercent, AdditionalCreditsBufferPercent;
-  FIELDS(UnlockedFeatureContext, BASE(Context), FeatureIcon, FeatureName, FeatureNameHeader, FeatureLevel, ShowLevel, FullScaleIcon,
-         UnitCount, FeatureUnitCount, CurrentCreditsBuffer, AdditionalCredits, CurrentCreditsPerHour, AdditionalCreditsPerHour,
-         CreditsBufferPercent, AdditionalCreditsBufferPercent)
+  FIELDS(UnlockedFeatureContext, BASE(Context), FeatureIcon, FeatureName, FeatureNameHeader, HeaderNumber, FeatureLevel, ShowLevel,
+         FullScaleIcon, UnitCount, FeatureUnitCount, CurrentCreditsBuffer, AdditionalCredits, CurrentCreditsPerHour,
+         AdditionalCreditsPerHour, CreditsBufferPercent, AdditionalCreditsBufferPercent)
 };
 
 }  // namespace vantor::upgrading

@@ -1,7 +1,6 @@
 #include "game/Features/Upgrading/Systems/UnlockedFeaturesSystem.h"
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
-#include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -74,7 +73,7 @@ void UnlockedFeaturesSystem::AddDepotLevels(const Levels& constructions) {
       const auto &before = type->Levels[next - 1], &after = type->Levels[next];
       auto feature = New<UnlockedFeatureContext>();
       feature->FeatureIcon = "Icons/Squad/Icon_" + type->UnitTypeId;
-      feature->FeatureName = Localization::Get("Unit." + type->UnitTypeId);
+      feature->FeatureName = "Unit." + type->UnitTypeId;
       feature->FeatureLevel = static_cast<int>(next) + 1;
       feature->ShowLevel = true;
       feature->UnitCount = before.UnitCount;
@@ -97,8 +96,8 @@ void UnlockedFeaturesSystem::AddResearch(const Levels& constructions) {
       const int unlocking = FindUnlocking(constructions, levelEntityId, "Upgrade", upgrade->TypeId, level);
       if (!unlocking || !Backend->ConstructionTypes->GetConstructionType(upgrade->TypeId)) continue;
       const auto feature = Describe(upgrade->TypeId, level);
-      if (feature->ShowLevel)
-        feature->FeatureName = feature->FeatureName.Get() + " (" + Localization::Get("Building.Level") + " " + std::to_string(level) + ")";
+      feature->FeatureNameHeader = feature->ShowLevel ? "Hud.Level" : "";
+      feature->HeaderNumber = level;
       Add(unlocking, feature);
     }
 }
@@ -132,7 +131,7 @@ Ptr<UnlockedFeatureContext> UnlockedFeaturesSystem::Describe(const std::string& 
   feature->FeatureIcon = isDecoration ? "Icons/deco/Icon_" + typeId
                          : isDepot    ? SpriteNameConversion::BuildingTypeIdToUnlockedFeatureCombinedSpriteName(typeId)
                                       : SpriteNameConversion::BuildingTypeIdToSpriteName(typeId, level);
-  feature->FeatureName = Localization::Get((isDecoration ? "Decoration." : "Building.") + typeId + ".Name");
+  feature->FeatureName = (isDecoration ? "Decoration." : "Building.") + typeId + ".Name";
   feature->ShowLevel = !isDecoration;
   return feature;
 }

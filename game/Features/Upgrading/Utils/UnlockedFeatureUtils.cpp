@@ -1,7 +1,6 @@
 #include "game/Features/Upgrading/Utils/UnlockedFeatureUtils.h"
 
 #include "game/Backend/Settings/IBackendSettings.h"
-#include "game/Core/Localization.h"
 
 namespace vantor::upgrading {
 
@@ -9,7 +8,7 @@ static Ptr<UnlockedFeatureContext> AddInFront(UnlockedFeatureUtils::Features& fe
                                               const std::string& header = "") {
   auto feature = New<UnlockedFeatureContext>();
   feature->FeatureIcon = icon;
-  feature->FeatureName = Localization::Get("UpgradeConstruction.UnlockInfo." + name);
+  feature->FeatureName = "UpgradeConstruction.UnlockInfo." + name;
   feature->FeatureNameHeader = header;
   feature->FullScaleIcon = true;
   features.Insert(0, feature);
@@ -24,8 +23,8 @@ void UnlockedFeatureUtils::AddAll(int hqLevel, Features& features, const Ptr<con
 }
 
 void UnlockedFeatureUtils::AddUnlockedEvent(int hqLevel, Features& features) {
-  AddInFront(features, "Icons/misc/item_icon_rte", "NewRealTimeEvents.Name",
-             Localization::Format("UpgradeConstruction.UnlockInfo.NewRealTimeEvents.Header", hqLevel * 50 + 100));
+  AddInFront(features, "Icons/misc/item_icon_rte", "NewRealTimeEvents.Name", "UpgradeConstruction.UnlockInfo.NewRealTimeEvents.Header")
+      ->HeaderNumber = hqLevel * 50 + 100;
 }
 
 void UnlockedFeatureUtils::AddUnlockedAreas(int hqLevel, Features& features, const Ptr<constructions::UnlockedAreaComponent>& areas) {
@@ -33,8 +32,7 @@ void UnlockedFeatureUtils::AddUnlockedAreas(int hqLevel, Features& features, con
   if (!areas || index >= areas->UnlockableAreas.size()) return;
   const auto& area = areas->UnlockableAreas[index];
   if (area.empty() || area == "none") return;
-  AddInFront(features, "Icons/areas/" + area, "NewMapArea." + std::to_string(hqLevel + 1),
-             Localization::Get("UpgradeConstruction.UnlockInfo.NewMapArea"));
+  AddInFront(features, "Icons/areas/" + area, "NewMapArea." + std::to_string(hqLevel + 1), "UpgradeConstruction.UnlockInfo.NewMapArea");
 }
 
 void UnlockedFeatureUtils::AddUnlockedFeatures(int hqLevel, Features& features, const IBackend& backend) {

@@ -29,6 +29,7 @@ TEST(ErrandChoices, TheOfferTemptsWithOneDepotAndMixesDurations) {
       {"a depot of the next level tempts", 2, {}, {Errand(60), Errand(700, "level3")}, 700},
       {"one of this level comes first", 2, {}, {Errand(60, "level3"), Errand(500, "owned", 3)}, 500},
       {"only one tempts at a time", 2, {Errand(30, "level3")}, {Errand(60), Errand(700, "level3")}, 60},
+      {"one that waits for a distant depot is enough", 1, {Errand(30, "level3")}, {Errand(60), Errand(50, "owned", 3)}, 60},
       {"out of reach", 1, {}, {Errand(60, "level3"), Errand(60, "owned", 4)}, 0},
   };
   for (const auto& example : cases) {

@@ -98,7 +98,7 @@ static bool LeaveMode() {
 
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
   if (!Input::IsKeyPressed("Escape") || LeaveAdvice() || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
-  WindowUtils::ShowInformationDialog("Game.Quit.Title", "Game.Quit.Text", NewEvent(shell::HardwareButtonEvents::Back));
+  WindowUtils::Ask("Game.Quit.Title", "Game.Quit.Text", "Game.Quit", NewEvent(shell::HardwareButtonEvents::Back));
 }
 
 }  // namespace vantor::input

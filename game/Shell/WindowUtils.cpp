@@ -109,6 +109,11 @@ void WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes code) {
   ShowRestartDialog("Error.NetworkError " + std::to_string(static_cast<int>(code)) + "-Error");
 }
 
+void WindowUtils::Ask(const std::string& title, const std::string& question, const std::string& deed, const Ptr<core::GameEvent>& action,
+                      const std::string& substition) {
+  ShowInformationDialog(title, question, action, substition, deed, "Insufficient.Later");
+}
+
 void WindowUtils::ShowInformationDialog(const std::string& title, const std::string& text, const Ptr<core::GameEvent>& action,
                                         const std::string& substition, const std::string& okText, const std::string& noText,
                                         const Ptr<core::GameEvent>& actionNo) {

@@ -26,6 +26,9 @@ class WindowUtils {
   static void ShowRestartDialog(const std::string& text);    // the same; however it is closed, the game restarts
   static void ShowDecoBoostHelp(const std::string& typeId);  // for a statue, the event tent or an antenna
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);
+  // Asks before a deed; the button names it. The other one declines.
+  static void Ask(const std::string& title, const std::string& question, const std::string& deed, const Ptr<GameEvent>& action,
+                  const std::string& substition = NoSubstitution);
   // The events are queued when the player presses the button.
   static void ShowInformationDialog(const std::string& title, const std::string& text, const Ptr<GameEvent>& action = nullptr,
                                     const std::string& substition = NoSubstitution, const std::string& okText = "OK",

@@ -309,9 +309,14 @@ void MockSyndicate::LetNewcomerLeave() {
     return member.second == roles.front() && member.first != server->State.PlayerStatus.Id;
   });
   if (leaving == members.rend()) return;
-  const int player = leaving->first;
-  members.erase(player);
-  LogAbout("syn-leave", player);
+  RemoveMember(leaving->first, "syn-leave");
+}
+
+// Nobody lends him units any more.
+void MockSyndicate::RemoveMember(int playerId, const std::string& reason) {
+  if (GetData().Members.erase(playerId) == 0) return;
+  std::erase_if(server->State.UnitLoans.Loans, [&](const auto& loan) { return loan.AskedBy == playerId && loan.LentBy == 0; });
+  LogAbout(reason, playerId);
 }
 
 void MockSyndicate::AddMember(int playerId) {
@@ -414,8 +419,7 @@ bool MockSyndicate::Degrade(const MockRequest& request) {
 }
 
 bool MockSyndicate::Ban(const MockRequest& request) {
-  const int player = GetManagedPlayer(request);
-  if (GetData().Members.erase(player) > 0) LogAbout("syn-ban", player);
+  RemoveMember(GetManagedPlayer(request), "syn-ban");
   return true;
 }
 

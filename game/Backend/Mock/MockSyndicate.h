@@ -54,6 +54,7 @@ class MockSyndicate : public MockService {
   void AnswerApplication();
   void SendApplicant();
   void LetNewcomerLeave();
+  void RemoveMember(int playerId, const std::string& reason);
   void ForgetApplicant(int playerId);
   bool IsFull() const;
   Role GetRank(int playerId) const;

@@ -191,8 +191,8 @@ void WindowUIContext::OnLeavePlayer() {
 }
 
 void WindowUIContext::OnUnfriend() {
-  WindowUtils::ShowInformationDialog("Information.Title", "Friendship.Remove.Friend",
-                                     NewEvent(FriendsUIEvent::RemoveFriendClicked, std::to_string(visitedPlayerId)), visitedPlayerName);
+  WindowUtils::Ask("Information.Title", "Friendship.Remove.Friend", "PlayerMenu.Unfriend",
+                   NewEvent(FriendsUIEvent::RemoveFriendClicked, std::to_string(visitedPlayerId)), visitedPlayerName);
 }
 
 void WindowUIContext::OnSendInvitation() {

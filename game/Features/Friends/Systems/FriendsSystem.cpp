@@ -62,6 +62,11 @@ bool FriendsSystem::IsFriendOrRequester(const std::string& playerId) const {
   return Lists(*friendItems, playerId) || Lists(*friendRequestItems, playerId);
 }
 
+void FriendsSystem::AskFoundFriend(const std::string& playerId) {
+  unfriendedIds.erase(playerId);
+  Backend->Friends->SendFriendRequest(playerId, {}, {});
+}
+
 // --- Polling
 
 void FriendsSystem::OnInit() {

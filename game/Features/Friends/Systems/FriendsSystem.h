@@ -22,6 +22,7 @@ class FriendsSystem : public BackendSystem {
   void GetAllFriends();
   const Items& GetFriendItems() const { return *friendItems; }
   bool IsFriendOrRequester(const std::string& playerId) const;
+  void AskFoundFriend(const std::string& playerId);  // whom a social network knows, even if the player had removed him
   bool IsHibernating() const { return isHibernating; }
   FIELDS(FriendsSystem, BASE(BackendSystem))
 

@@ -128,12 +128,11 @@ void SocialFriends::SearchNextBatch(Type type, Network& network) {
 }
 
 void SocialFriends::OnFriendsFound(Type type, const backend::friends::FindFriendsData& found) {
-  const auto& backend = BaseSystem->Backend;
   for (const auto& player : found.Data) {
     Logger<FriendsSystem>().LogDebug("[FriendsSystem.OnFriendsFound] friendData.Id: {0} friendData.Name: {1}", player->Id, player->Name);
     for (const auto& socialFriend : networks[type].Friends)
       if (socialFriend->Id == player->SocialId) socialFriend->PlayerId = player->Id;
-    if (!BaseSystem->IsFriendOrRequester(player->Id)) backend->Friends->SendFriendRequest(player->Id, {}, {});
+    if (!BaseSystem->IsFriendOrRequester(player->Id)) BaseSystem->AskFoundFriend(player->Id);
   }
   BaseSystem->GetAllFriends();
 }

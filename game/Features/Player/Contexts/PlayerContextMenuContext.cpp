@@ -57,8 +57,8 @@ void PlayerContextMenuContext::OnManage() {
 
 void PlayerContextMenuContext::OnUnfriend() {
   if (CanBeUnfriended)
-    WindowUtils::ShowInformationDialog("Information.Title", "Friendship.Remove.Friend",
-                                       core::NewEvent(friends::FriendsUIEvent::RemoveFriendClicked, std::to_string(PlayerId)), PlayerName);
+    WindowUtils::Ask("Information.Title", "Friendship.Remove.Friend", "PlayerMenu.Unfriend",
+                     core::NewEvent(friends::FriendsUIEvent::RemoveFriendClicked, std::to_string(PlayerId)), PlayerName);
   Close();
 }
 

@@ -53,6 +53,7 @@ void EditSyndicateContext::SetEventListeners() {
 
 void EditSyndicateContext::Prepare() {
   DiscardChanges();
+  original = MakeForm<CreateSyndicateData>(*Data);
 
   const int iconCount = SelectSyndicateIconContext::GetIconCount();
   if ((IconId == 0 || Title.Get().empty()) && iconCount > 1) IconId = core::Random::Between(1, iconCount);
@@ -190,7 +191,7 @@ void EditSyndicateContext::OnSyndicateCreated(const Ptr<SyndicateItem>& item) {
 void EditSyndicateContext::OnSaveButtonClick() {
   const auto form = MakeForm<UpdateSyndicateData>(*this);
   askedTitle = form->Title;
-  form->originalData = MakeForm<CreateSyndicateData>(*Data);
+  form->originalData = original;  // what another leader has changed since then is not sent, and stays
   form->CheckTitle = form->Title != form->originalData->Title;
   EventManager->QueueEvent(SyndicateUIEvent::Save, form);
 }

@@ -7,6 +7,8 @@ struct SyndicateError;
 
 namespace vantor::syndicate {
 
+struct CreateSyndicateData;
+
 // The form for founding a syndicate or changing the player's own.
 class EditSyndicateContext : public AbstractSyndicateContext {
  public:
@@ -61,7 +63,8 @@ class EditSyndicateContext : public AbstractSyndicateContext {
   void OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error);
   void OnIconSelected(int iconId) { IconId = iconId; }
 
-  std::string askedTitle;  // the one that the server has last been asked for
+  Ptr<CreateSyndicateData> original;  // what the player saw when he began
+  std::string askedTitle;             // the one that the server has last been asked for
 };
 
 }  // namespace vantor::syndicate

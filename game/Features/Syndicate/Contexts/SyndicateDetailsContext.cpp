@@ -17,6 +17,7 @@ void SyndicateDetailsContext::TakeDetails(const Ptr<SyndicateItem>& item) {
   for (size_t row = 0; row < members.size(); ++row) members[row]->IsEven = row % 2 == 1;
   Members.Assign(members);
   MembersCount = Members.GetCount();
+  HasOneMember = MembersCount == 1;
 }
 
 void SyndicateDetailsContext::UpdateStatus(const SyndicateStatusData& status) {
@@ -55,7 +56,7 @@ void MySyndicateDetailsContext::OnSettingsButtonClick() { EventManager->QueueEve
 void MySyndicateDetailsContext::OnSearchButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::SearchMode); }
 
 void MySyndicateDetailsContext::OnLeaveButtonClick() {
-  WindowUtils::ShowInformationDialog("Syndicate.Leave.Title", "Syndicate.Leave.Text", NewEvent(SyndicateUIEvent::Leave));
+  WindowUtils::Ask("Syndicate.Leave.Title", "Syndicate.Leave.Text", "Syndicate.Leave", NewEvent(SyndicateUIEvent::Leave));
 }
 
 // --- Another one

@@ -9,11 +9,12 @@ class SyndicateDetailsContext : public AbstractSyndicateContext {
  public:
   Collection<Ptr<SyndicateMemberContext>> Members;
   Property<int> MembersCount, ApplicationExpires;
+  Property<bool> HasOneMember;
   Property<SyndicateRole> Role;  // the player's
 
   const Ptr<SyndicateItem>& GetItem() const { return shownItem; }
   void Reset() override;
-  FIELDS(SyndicateDetailsContext, BASE(AbstractSyndicateContext), Members, MembersCount, ApplicationExpires, Role)
+  FIELDS(SyndicateDetailsContext, BASE(AbstractSyndicateContext), Members, MembersCount, ApplicationExpires, HasOneMember, Role)
 
  protected:
   void TakeDetails(const Ptr<SyndicateItem>& item);

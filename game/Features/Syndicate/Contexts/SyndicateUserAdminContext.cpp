@@ -3,6 +3,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicate {
 
@@ -40,8 +41,9 @@ void SyndicateUserAdminContext::OnPromoteNoWarningClick() {
 }
 
 void SyndicateUserAdminContext::OnBanButtonClick() {
-  Logger(this).LogDebug("Banning player [{0}] {1}", PlayerId.Get(), ScreenName.Get());
-  Request(SyndicateUIEvent::Ban);
+  WindowUtils::Ask("Syndicate.Ban", "Syndicate.Ban.Text", "Syndicate.Ban", NewEvent(SyndicateUIEvent::Ban, std::to_string(PlayerId)),
+                   ScreenName);
+  EventManager->QueueEvent(SyndicateUserAdminUIEvent::Close);
 }
 
 void SyndicateUserAdminContext::Request(EventWith<std::string> request) {

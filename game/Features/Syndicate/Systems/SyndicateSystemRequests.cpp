@@ -151,6 +151,7 @@ void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
 
 void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
   SyndicateResponseTransformer::UpdateItem(*mySyndicate, *form);
+  Backend->Leagues->ClearCache();  // its rows are opened by their names
   EventManager->QueueEvent(SyndicateEvent::MySyndicateUpdated, mySyndicate);
 }
 

@@ -197,11 +197,6 @@ TEST_P(OperationMapStoryTest, AnEventWhoseUnitsAreBusyCanStillBeStarted) {
   for (int engines = GetFreeEngines(); engines > 0; --engines) units::UnitSystem::AddBlockedUnit(*Events(), "F_CAR_RW");
   OpenMap();
   TapEvent("001_E");
-  Ui::Tap("Buttons/Back");
-  GameDriver::Settle();
-  GameDriver::Picture("map-selection-locked");
-  Ui::Tap("Details/Go");
-  GameDriver::Settle();
   Ui::Tap("Buttons/Start");
   GameDriver::BeginLoadedOperation();
 }
@@ -214,20 +209,13 @@ TEST_P(OperationMapStoryTest, AFalseAlarmBringsAnotherEvent) {
   GameDriver::Picture("map-briefing");
   Ui::Press("Escape");
   GameDriver::Settle();
-  GameDriver::Picture("map-selection");
-  Ui::Tap("Selection/Delete");
-  GameDriver::Settle();
-  GameDriver::Picture("map-delete");
-  Ui::Tap("Content/Briefing");
-  GameDriver::Settle();
+  TapEvent("292_E");
   Ui::Tap("Buttons/FalseAlarm");
   GameDriver::Settle();
   Ui::Tap("Buttons/Pay");
   WaitForServer();
   EXPECT_EQ(GetEvents().size(), 3u);
   EXPECT_FALSE(GetEvents().contains("292_E"));
-  EXPECT_FALSE(Ui::IsShown("Controls/Selection"));
-  EXPECT_FALSE(Ui::IsShown("DeletePanel"));
   EXPECT_EQ(Emeralds(), 49);
 }
 

@@ -149,6 +149,7 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
 
   Visit(host);
   Manage("Actions/Ban");
+  Press("Okay");
   EXPECT_FALSE(State().Syndicate.Members.contains(host));
   EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
 }

@@ -13,7 +13,7 @@ using leagues::ServerLeagueShowPlayerData;
 
 static constexpr int64_t day = 86400;
 static constexpr int64_t week = 7 * day;
-static constexpr int pointsPerSkill = 5;         // per week, in the lowest league
+static constexpr int pointsPerSkill = 15;        // per week, in the lowest league
 static constexpr int64_t firstMonday = 4 * day;  // in Unix time
 
 static int GetSeason(int64_t time) { return static_cast<int>((time - firstMonday) / week); }
@@ -48,10 +48,10 @@ void MockLeagues::FinishTimers() {
   GetData().Season = season;
 }
 
-// Rivals earn points day by day. Their form varies daily, and their strength scales with the league level.
+// Rivals earn points day by day, and all have played when the season begins: nobody leads after a few operations. Their form varies daily, and their strength scales with the league level.
 int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
   const int season = GetSeason(time - 1);  // the moment at which a season ends belongs to it
-  const auto passed = std::clamp<int64_t>(time - GetStart(season), 0, week);
+  const auto passed = std::clamp<int64_t>(time - GetStart(season), day, week);
   int64_t weighted = 0;
   for (int weekday = 0; weekday * day < passed; ++weekday) {
     const int form = (player.Id * (31 + weekday * 7) + season * 17) % 100 + 50;  // in percent

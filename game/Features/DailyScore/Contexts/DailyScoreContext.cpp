@@ -31,6 +31,7 @@ void DailyScoreContext::SetEventListeners() {
   Listen(DailyScoreEvent::ScoresAdded, &DailyScoreContext::OnScoresAdded);
   Listen(hqlevel::HqLevelEvent::LevelChanged, &DailyScoreContext::OnHqLevelChanged);
   Listen(ui::MenuBarUIEvent::OpenDailyScoreTable, &DailyScoreContext::OnOpenTable);
+  ShowAllDays();  // on the first day, too
 }
 
 void DailyScoreContext::OnSelect(const Ptr<DayScoreContext>& slot) {
@@ -53,12 +54,15 @@ void DailyScoreContext::OnAddDayScore(const Ptr<backend::dailyscore::DayScoreDat
   AllRewardsTaken = std::ranges::none_of(DailyScoreTableList, [](const auto& slot) { return slot->IsRewardReady.Get(); });
 }
 
-void DailyScoreContext::OnScoresAdded(int count) {
+void DailyScoreContext::ShowAllDays() {
   while (DailyScoreTableList.GetCount() < shownDays) {
     const auto empty = New<backend::dailyscore::DayScoreData>();
     empty->Day = DailyScoreTableList.GetCount() + 1;
     OnAddDayScore(empty);
   }
+}
+
+void DailyScoreContext::OnScoresAdded(int count) {
   OnSelect(DailyScoreTableList[count - 1]);
 }
 

@@ -41,6 +41,7 @@ class DailyScoreContext : public GameContext {
  private:
   void SetEventListeners() override;
   void OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day);
+  void ShowAllDays();
   void OnScoresAdded(int count);
   void OnHqLevelChanged(int level);
   void OnOpenTable();

@@ -38,6 +38,7 @@ static const auto& GetEventSounds() {
       {automissions::AutoMissionEvent::AutoMissionCompletedImmediately, "AUTOEVENT_COMPLETED"},
       {automissions::AutoMissionEvent::AutoMissionRewardClaimed, "AUTOEVENT_COLLECT"},
       {constructions::ConstructionEvent::ClaimFromDepot, "DEPOT_COLLECT"},
+      {constructions::ConstructionAction::PlayUpgradeEffect, "ACHIEVEMENT_COLLECT"},
       {shop::ShopEvent::CurrencyBought, "BUY_EMERALDS"},
       {shop::ShopEvent::ItemBought, "BUY_VEHICLE"},
       {operations::RealTimeOperationEvent::OpenRingMenu, "TAP"},

@@ -78,6 +78,24 @@ TEST_F(PauseStoryTest, PlayRestsAsLongAsSomethingCoversIt) {
   EXPECT_EQ(Time::GetScale(), 1);
 }
 
+// Both who asked learn that it was closed.
+TEST_F(PauseStoryTest, AMessageThatAChangeOfSceneTakesAwayComesAgain) {
+  GameDriver::StartOperation("001_E");
+  int timesClosed = 0;
+  for (int caller = 0; caller < 2; ++caller)
+    WindowUtils::ShowErrorDialog(
+        "Information.Title", "Syndicate.HqTooLow", [&](const Value&) { ++timesClosed; }, true);
+  GameDriver::Settle();
+  Story::Events()->QueueEvent(operations::RealTimeOperationEvent::OperationFinished);
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  GameDriver::Until([] { return GameDriver::IsOpen("HUD_HQ") && GameDriver::IsOpen("Information"); }, 1000);
+  GameDriver::Settle();
+  EXPECT_EQ(timesClosed, 0);
+  Ui::Press("Escape");
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  EXPECT_EQ(timesClosed, 2);
+}
+
 TEST_F(PauseStoryTest, TheNextButtonWorksAsSoonAsTheLastWindowIsClosed) {
   GameDriver::StartOperation("001_E");
   for (const char* button : {"SettingsPanel/Options", "SettingsPanel/Help"}) {

@@ -15,6 +15,7 @@ class AchievementPopUpContext : public levelupinfo::QueuedWindowContext {
 
   void SetLevel(const std::string& typeId, int targetValue);
   std::string GetWindowId() const override { return WindowId; }
+  std::string GetNote() const override { return TypeId.Get() + " " + std::to_string(TargetValue); }
   bool ClosesItself() const override { return true; }
   bool PausesPlay() const override { return true; }
   FIELDS(AchievementPopUpContext, BASE(levelupinfo::QueuedWindowContext), TypeId, TargetValue, Name, Description, Picture)

@@ -7,6 +7,7 @@
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/GameBehaviour.h"
 
 namespace vantor::levelupinfo {
 
@@ -18,7 +19,7 @@ void LevelUpInfoContext::SetLevel(int level) {
   const auto& types = GetBackend()->ConstructionTypes->GetConstructionTypes();
   const auto hq = std::ranges::find(types, "B_HQ", &backend::constructiontypes::ServerConstructionType::TypeId);
   const int next = GetBackend()->HqLevel->GetCurrentHQLevel() + 1;
-  if (hq == types.end() || next > std::ssize((*hq)->Levels)) return;
+  if (hq == types.end() || next > std::min<int>(std::ssize((*hq)->Levels), shell::GameBehaviour::Instance->GetMaxHQLevel())) return;
   NextHqLevel = next;
   RequiredLevel = (*hq)->Levels[static_cast<size_t>(next - 1)].RequiredPlayerLevel;
   CanUpgradeHq = level >= RequiredLevel;

@@ -16,6 +16,7 @@ class LevelUpInfoContext : public QueuedWindowContext {
   void SetLevel(int level);
   std::string GetWindowId() const override { return WindowId; }
   bool ClosesItself() const override { return true; }
+  std::string GetNote() const override { return std::string(WindowId) + " " + std::to_string(PlayerLevel); }
   bool IsOutdated() const override;  // the player has reached yet another level
   void OnShown() override;
   void OnRead() override;

@@ -1,5 +1,7 @@
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 
+#include "engine/Core/TextValue.h"
+#include "game/Backend/IBackendRegistry.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Contexts/AchievementPopUpContext.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
@@ -11,6 +13,7 @@
 #include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Shell/Announcements.h"
+#include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::levelupinfo {
 
@@ -18,9 +21,12 @@ using achievements::AchievementPopUpContext;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
 
+static constexpr const char* notesKey = "UnreadNews";
+
 class News : public shell::WindowAnnouncement {
  public:
-  explicit News(const Ptr<QueuedWindowContext>& model) : WindowAnnouncement(model->GetWindowId(), model), model(model) {
+  News(const Ptr<QueuedWindowContext>& model, LevelUpInfoSystem& system)
+      : WindowAnnouncement(model->GetWindowId(), model), model(model), system(&system) {
     MustBeRead = !model->ClosesItself();
     if (MustBeRead) SecondsUntouched = 0;  // the player may just have asked for it
   }
@@ -30,14 +36,19 @@ class News : public shell::WindowAnnouncement {
     WindowAnnouncement::Begin();
     model->OnShown();
   }
-  void OnRead() override { model->OnRead(); }
+  void OnRead() override {
+    model->OnRead();
+    system->Forget(model->GetNote());
+  }
 
  private:
   Ptr<QueuedWindowContext> model;
+  Ref<LevelUpInfoSystem> system;
 };
 
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  BackendSystem::Init(configuration);
+  Listen(shell::LoadingEvent::SystemsInitialized, &LevelUpInfoSystem::OnGameLoaded);
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
   Listen(achievements::AchievementEvent::ShowAchievementPopUp, &LevelUpInfoSystem::OnAchievementFullfiled);
   Listen(QueuedWindowEvent::Add, &LevelUpInfoSystem::OnAddQueuedWindow);
@@ -45,21 +56,56 @@ void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(LeftPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerLeft);
 }
 
+// --- News
+
 void LevelUpInfoSystem::OnPlayerLevelChanged(int playerEntityId) {
-  if (isVisiting) return;
-  auto window = New<LevelUpInfoContext>();
-  window->SetLevel(EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level);
-  OnAddQueuedWindow(window);
+  if (!isVisiting) AnnounceLevel(EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level);
 }
 
 void LevelUpInfoSystem::OnAchievementFullfiled(const Ptr<achievements::AchievementPopUpData>& data) {
-  if (isVisiting) return;
-  auto window = New<AchievementPopUpContext>();
-  window->SetLevel(data->TypeID, data->TargetValue);
+  if (!isVisiting) AnnounceAchievement(data->TypeID, data->TargetValue);
+}
+
+void LevelUpInfoSystem::AnnounceLevel(int level) {
+  auto window = New<LevelUpInfoContext>();
+  window->SetLevel(level);
   OnAddQueuedWindow(window);
 }
 
-void LevelUpInfoSystem::OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window) { Announcements::Add(New<News>(window)); }
+void LevelUpInfoSystem::AnnounceAchievement(const std::string& typeId, int target) {
+  auto window = New<AchievementPopUpContext>();
+  window->SetLevel(typeId, target);
+  OnAddQueuedWindow(window);
+}
+
+void LevelUpInfoSystem::OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window) {
+  Announcements::Add(New<News>(window, *this));
+  if (window->GetNote().empty()) return;
+  notes.push_back(window->GetNote());
+  Backend->UserRegistry->Put(notesKey, notes);
+}
+
+// --- What the player had no time to read before he ended the game
+
+void LevelUpInfoSystem::Forget(const std::string& note) {
+  if (std::erase(notes, note) > 0) Backend->UserRegistry->Put(notesKey, notes);
+}
+
+void LevelUpInfoSystem::OnGameLoaded() {
+  if (std::exchange(isLoaded, true)) return;
+  Backend->UserRegistry->GetOrDefault<std::vector<std::string>>(notesKey, Then(&LevelUpInfoSystem::OnNotesRead), {});
+}
+
+void LevelUpInfoSystem::OnNotesRead(const std::vector<std::string>& stored) {
+  for (const auto& note : stored) {
+    const auto end = std::min(note.find(' '), note.size());
+    const auto kind = note.substr(0, end);
+    const int number = ParseNumber<int>(note.substr(end)).value_or(0);
+    kind == LevelUpInfoContext::WindowId ? AnnounceLevel(number) : AnnounceAchievement(kind, number);
+  }
+}
+
+// --- Visits
 
 void LevelUpInfoSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
   Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerVisited]");

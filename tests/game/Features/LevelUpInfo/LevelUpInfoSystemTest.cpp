@@ -7,6 +7,7 @@
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/Support/Story.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
 namespace vantor::levelupinfo {
@@ -99,6 +100,21 @@ TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndComesBackAft
   EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
   Step(150);
   EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
+}
+
+TEST(UnreadNewsTest, ComesAgainAfterARestart) {
+  test::Story::Enter();
+  auto data = New<achievements::AchievementPopUpData>();
+  data->TypeID = "FIRES";
+  data->TargetValue = 10;
+  test::Story::Send(achievements::AchievementEvent::ShowAchievementPopUp, data);
+  for (const bool isNews : {true, false}) {
+    GameDriver::Kill();
+    test::Story::Enter();
+    GameDriver::Step(120);
+    EXPECT_EQ(GameDriver::IsOpen("AchievementPopUp"), isNews);
+    GameDriver::Step(120);  // it is read
+  }
 }
 
 }  // namespace vantor::levelupinfo

@@ -48,7 +48,8 @@ void MockLeagues::FinishTimers() {
   GetData().Season = season;
 }
 
-// Rivals earn points day by day, and all have played when the season begins: nobody leads after a few operations. Their form varies daily, and their strength scales with the league level.
+// Rivals earn points day by day, and all have played when the season begins: nobody leads after a few operations. Their form varies daily,
+// and their strength scales with the league level.
 int MockLeagues::GetPoints(const NeighbourData& player, int64_t time) const {
   const int season = GetSeason(time - 1);  // the moment at which a season ends belongs to it
   const auto passed = std::clamp<int64_t>(time - GetStart(season), day, week);

@@ -62,9 +62,7 @@ void DailyScoreContext::ShowAllDays() {
   }
 }
 
-void DailyScoreContext::OnScoresAdded(int count) {
-  OnSelect(DailyScoreTableList[count - 1]);
-}
+void DailyScoreContext::OnScoresAdded(int count) { OnSelect(DailyScoreTableList[count - 1]); }
 
 void DailyScoreContext::OnHqLevelChanged(int level) {
   BackgroundImage = "Splashscreen/m0" + std::to_string(std::clamp(level, 1, backgrounds));

@@ -61,8 +61,11 @@ TEST_F(HelpStoryTest, EveryPageOpens) {
 }
 
 TEST_F(HelpStoryTest, OnlyWhatIsWithinReachHasAPageAndAnOpenPageOutlivesItsTree) {
-  EXPECT_FALSE(help::HelpContext::OpenUnitHelp("T_CAR_BH"));
-  EXPECT_TRUE(help::HelpContext::OpenUnitHelp("F_PERS_FWM"));
+  help::HelpContext::OpenUnitHelp("T_CAR_BH");  // is only described
+  GameDriver::Settle();
+  EXPECT_FALSE(Shows("HelpUnit"));
+  Press("Okay");
+  help::HelpContext::OpenUnitHelp("F_PERS_FWM");
   const auto oldRoot = Help().Root.Get();
   Send(help::HelpAction::UpdateHelp);
   Send(help::HelpAction::UpdateHelp);
@@ -77,7 +80,9 @@ TEST_F(HelpStoryTest, AHigherHqBringsMoreWithinReach) {
   backend::GetBackend()->HqLevel->SetCurrentHQLevel(8);
   Send(hqlevel::HqLevelEvent::LevelChanged, 8);
   GameDriver::Settle();
-  EXPECT_TRUE(help::HelpContext::OpenUnitHelp("T_CAR_BH"));
+  help::HelpContext::OpenUnitHelp("T_CAR_BH");
+  GameDriver::Settle();
+  EXPECT_TRUE(Shows("HelpUnit"));
 }
 
 TEST_F(HelpStoryTest, AGuideStaysWithinItsPagesAndRemembersTheLastOne) {

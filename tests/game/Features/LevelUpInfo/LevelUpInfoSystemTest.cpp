@@ -108,12 +108,21 @@ TEST(UnreadNewsTest, ComesAgainAfterARestart) {
   data->TypeID = "FIRES";
   data->TargetValue = 10;
   test::Story::Send(achievements::AchievementEvent::ShowAchievementPopUp, data);
-  for (const bool isNews : {true, false}) {
+  GameDriver::Step(10);
+  const auto isShown = [] { return GameDriver::IsOpen("AchievementPopUp"); };
+  const auto restart = [] {
     GameDriver::Kill();
-    test::Story::Enter();
-    GameDriver::Step(120);
-    EXPECT_EQ(GameDriver::IsOpen("AchievementPopUp"), isNews);
-    GameDriver::Step(120);  // it is read
+    GameDriver::Start();
+    GameDriver::ReachHq();
+  };
+  restart();
+  GameDriver::Until(isShown);
+  GameDriver::Until([&] { return !isShown(); });  // it was read
+  GameDriver::Step(10);
+  restart();
+  for (int frames = 0; frames < 120; ++frames) {
+    GameDriver::Step();
+    EXPECT_FALSE(isShown());
   }
 }
 

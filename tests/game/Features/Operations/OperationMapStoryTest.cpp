@@ -179,7 +179,8 @@ TEST_P(OperationMapStoryTest, GivingUpLeavesTheEventAndNoHourglass) {
   TapEvent("001_E");
   Ui::Tap("Buttons/Back");
   GameDriver::Settle();
-  Ui::Tap("Details/Go");
+  TapEvent("001_E");
+  Ui::Tap("Buttons/Start");
   GameDriver::BeginLoadedOperation();
   Ui::Tap("ReturnToBase");
   GameDriver::Settle();

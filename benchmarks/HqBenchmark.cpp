@@ -17,6 +17,7 @@
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Core/StartOptions.h"
 #include "game/Features/Features.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
@@ -25,7 +26,6 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -112,7 +112,7 @@ class LongShopList {
 
   LongShopList() {
     Prepare().Reach();
-    shop = shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop;
+    shop = shell::FindModel<shop::ShopContext>();
     const auto tree = GetBackend()->ConstructionTypes->GetConstructionType("D_TREE_01");
     while (shop->ShopDecorationCategory->SubContexts.size() < CardCount)
       shop->EventManager->FireImmediately(shop::ShopEvent::ShopItemAdded, shop::CreateShopItem(*shop->EntityManager, *tree));

@@ -10,15 +10,16 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Features.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -62,17 +63,17 @@ class PlayedGame {
   void Start(const std::string& eventId) const {
     ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::StartRealTimeOperationAtLevel, "start " + eventId + " 1");
     StepUntil([] { return GameSession::Instance().Operation && !Screens()->LoadingScreen->IgnoreTouch; });
-    Screens()->LoadingScreen->Touch();
+    realtimeoperations::OperationLoadingContext::Get().OnTouch();
     StepUntil([] { return !Screens()->IsShown(); });
   }
   void CallUnitsAndWait(float seconds) const {
-    shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->AlertingContext->OnFastAlarmButtonPressed();
+    shell::FindModel<realtimeoperations::OperationAlertingContext>()->OnFastAlarmButtonPressed();
     for (float time = 0; time < seconds; time += FrameSeconds) World::Step(FrameSeconds);
   }
   void GiveUp() const {
     ui::GameWindowContext::GetEventManager()->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);
     StepUntil([] { return !GameSession::Instance().Operation && Screens()->IsShown() && !Screens()->LoadingScreen->IgnoreTouch; });
-    Screens()->LoadingScreen->BackToHq();
+    realtimeoperations::OperationLoadingContext::Get().OnBackToHQ();
     StepUntil([] { return !Screens()->IsShown(); });
   }
   static void StepUntil(const std::function<bool()>& isDone) {
@@ -167,7 +168,7 @@ BENCHMARK(DrawingOfASite)
 // From the HUD's command until the map's window is loaded and has run for a frame.
 void OpeningOfTheOperationMap(benchmark::State& state) {
   const PlayedGame game;
-  const auto hud = shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->UI;
+  const auto hud = shell::FindModel<ui::WindowUIContext>();
   const auto getWindow = [] { return shell::WindowManager::Instance->GetWindow(operations::OperationMapWindowContext::WindowId); };
   for (auto _ : state) {
     hud->OpenWindow(operations::OperationMapWindowContext::WindowId);

@@ -1,8 +1,6 @@
 #include "game/Camera/TutorialReports.h"
 
-#include "game/Core/EventManager.h"
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Core/Game.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
@@ -11,9 +9,8 @@ namespace vantor::camera {
 using tutorial::TutorialEvent;
 
 static Ptr<core::EventManager> FindListeners() {
-  const auto& session = realtimeoperations::GameSession::Instance();
-  const bool isListening = TutorialState::IsTutorialActive && session.IsRealTimeOperationRunning() && session.Operation;
-  return isListening ? session.Operation->GetEventManager() : nullptr;
+  const auto game = core::Game::Current.Lock();
+  return TutorialState::IsTutorialActive && game ? game->EventManager : nullptr;
 }
 
 void TutorialReports::Scrolled(glm::vec3 movement) {

@@ -3,7 +3,7 @@
 
 namespace vantor::camera {
 
-// Tells the tutorial how the player moved an operation's camera. Does nothing at other times.
+// Tells the tutorial how the player moved the camera. Does nothing at other times.
 struct TutorialReports {
   static void Scrolled(glm::vec3 movement);
   static void Zoomed(float change, bool isWidest, bool isNarrowest);

@@ -5,20 +5,15 @@
 #include "game/Dressing/FreeLandDressing.h"
 #include "game/Dressing/HQAmbientPersonController.h"
 #include "game/Dressing/HQAmbientPersonSpawnLogic.h"
-#include "game/Dressing/LightmapSetter.h"
 #include "game/Dressing/RandomActiveBehaviour.h"
 #include "game/Dressing/RealTimeSnowActiveSetter.h"
 #include "game/Dressing/Rotate.h"
-#include "game/Dressing/SwingComponent.h"
-#include "game/Dressing/XmasSetters.h"
 
 namespace vantor::dressing {
 
 void Register() {
   Types::Register<BlinkingLights, CloudShadow, FreeLandDressing, HQAmbientPersonBehaviour, HQAmbientPersonController,
-                  HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController, LightmapScaleOffset, LightmapSetter, RandomActiveBehaviour,
-                  RealTimeSnowActiveSetter, Rotate, SwingComponent, XmasActiveSetter, XmasAudioSetter, XmasColorGradingSetter,
-                  XmasSceneMaterialSetter>();
+                  HQAmbientPersonSpawnLogic, HQRandomAmbientPersonController, RandomActiveBehaviour, RealTimeSnowActiveSetter, Rotate>();
 }
 
 }  // namespace vantor::dressing

@@ -33,6 +33,7 @@
 #include "game/Features/EducationCenter/Register.h"
 #include "game/Features/Flags/Register.h"
 #include "game/Features/Friends/Register.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/HQLevel/Register.h"
 #include "game/Features/Harbor/Register.h"
 #include "game/Features/HedgeBuilder/Register.h"
@@ -89,6 +90,7 @@ void RegisterFeatures() {
   RegisterEngine();
   RegisterComponents();
   Systems::SetStartOrder(startOrder);
+  Types::Register<GameRootContext>();
 
   accounts::Register();
   achievements::Register();

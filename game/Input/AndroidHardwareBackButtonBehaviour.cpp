@@ -10,7 +10,6 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
@@ -82,15 +81,14 @@ static bool LeaveVisit() {
 }
 
 static bool LeaveMode() {
-  const auto host = shell::GameContextBehaviour::Instance.Lock();
-  if (!host || !host->GetGameRootContext()) return false;
-  auto& hud = *host->GetGameRootContext()->UI;
+  const auto hud = shell::FindModel<ui::WindowUIContext>();
+  if (!hud) return false;
   if (World::FindObject("ChatPanel"))
-    hud.OpenChat();
-  else if (hud.ShowPanelSettingsOpen)
-    hud.HidePanelSettings();
+    hud->OpenChat();
+  else if (hud->ShowPanelSettingsOpen)
+    hud->HidePanelSettings();
   else if (streetbuilder::StreetMode::IsOn())
-    hud.LeaveStreetMode();
+    hud->LeaveStreetMode();
   else
     return false;
   return true;

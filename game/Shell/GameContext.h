@@ -20,6 +20,17 @@ class GameContext : public Context, public core::Listening {
   virtual void Update(float seconds);  // overrides must call it, to update the children
   void Advance(float seconds);         // updates it at most once per frame, since a context may be in several trees
 
+  // The uppermost context of the class T in this tree, or null.
+  template <class T>
+  Ptr<T> Find() {
+    std::vector<GameContext*> found{this};
+    for (size_t i = 0; i < found.size(); ++i) {
+      if (const auto model = dynamic_cast<T*>(found[i])) return model;
+      for (const auto& child : found[i]->SubContexts) found.push_back(child.Get());
+    }
+    return nullptr;
+  }
+
   FIELDS(GameContext, BASE(Context))
 
  protected:

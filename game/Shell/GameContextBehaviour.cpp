@@ -12,7 +12,8 @@ void GameContextBehaviour::OnWake() {
     Logger<GameContextBehaviour>().LogError("Break Singleton behaviour: GameContextBehaviour was created twice.");
   else
     Instance = this;
-  SetRootContext(New<shell::GameRootContext>());
+  ContextHolder::OnWake();
+  SetRootContext(As<GameContext>(GetContext()));
   if (const auto host = GameBehaviour::Instance.Lock()) {
     host->GameChanged.Add(this, &GameContextBehaviour::OnGameChanged);
     if (host->GetGame()) OnGameChanged(host->GetGame(), nullptr);
@@ -20,7 +21,7 @@ void GameContextBehaviour::OnWake() {
 }
 
 // Windows and main scenes without a context of their own bind to it as well.
-void GameContextBehaviour::SetRootContext(Ptr<shell::GameRootContext> context) {
+void GameContextBehaviour::SetRootContext(Ptr<GameContext> context) {
   rootContext = std::move(context);
   SetContext(rootContext);
   if (SceneManager::Instance) SceneManager::Instance->RootContext = rootContext;

@@ -1,16 +1,16 @@
 #pragma once
 #include "engine/Binding/ContextHolder.h"
 #include "game/Shell/GameBehaviour.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContext.h"
 
 namespace vantor::shell {
 
-// Creates the tree of screen models, keeps it attached to the host's current game, and advances it every frame.
+// Holds the tree of screen models, whose root the scene names; keeps it attached to the host's current game, and advances it every frame.
 class GameContextBehaviour : public ContextHolder {
  public:
   static inline Ref<GameContextBehaviour> Instance;
 
-  const Ptr<shell::GameRootContext>& GetGameRootContext() const { return rootContext; }
+  const Ptr<GameContext>& GetGameRootContext() const { return rootContext; }
   void DestroyGameRootContext();
 
   void OnWake() override;
@@ -20,9 +20,16 @@ class GameContextBehaviour : public ContextHolder {
 
  private:
   void OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<core::Game>& oldGame);
-  void SetRootContext(Ptr<shell::GameRootContext> context);
+  void SetRootContext(Ptr<GameContext> context);
 
-  Ptr<shell::GameRootContext> rootContext;
+  Ptr<GameContext> rootContext;
 };
+
+// The game's screen model of the class T, such as the map's, or null while there is none.
+template <class T>
+Ptr<T> FindModel() {
+  const auto host = GameContextBehaviour::Instance.Lock();
+  return host && host->GetGameRootContext() ? host->GetGameRootContext()->Find<T>() : nullptr;
+}
 
 }  // namespace vantor::shell

@@ -43,7 +43,7 @@ void Register() {
   Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
                   StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, BackendGameConnector, ClientVersionGameConnector,
                   RestartLogic, StartGameBehaviour, VersionNumberBehaviour>();
-  Types::Register<GameRootContext, LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, WaitingForServerWindowContext,
+  Types::Register<LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, WaitingForServerWindowContext,
                   DebugErrorWindowContext>();
   Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem, VersionCheckSystem,
                     WaitingForServerSystem>();

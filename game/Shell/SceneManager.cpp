@@ -4,7 +4,7 @@
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Features.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
@@ -98,7 +98,7 @@ Routine SceneManager::RestartApp(std::string scene) {
   do co_await EndOfFrame();
   while (inDoChangeScene);
   inDoChangeScene = true;
-  ResetFeatures();
+  core::ResetPerGameState();
   if (LoadingScreenManager) LoadingScreenManager->ShowPlainLoadingScreen();  // until the next run shows its own
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
   Pause::EndAll();

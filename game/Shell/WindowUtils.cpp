@@ -1,7 +1,5 @@
 #include "game/Shell/WindowUtils.h"
 
-#include "game/Core/TypeIdComparator.h"
-#include "game/Features/Help/Contexts/HelpWindowContexts.h"
 #include "game/Shell/Announcements.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
@@ -91,18 +89,6 @@ void WindowUtils::ShowFatalError(const std::string& title, const std::string& te
 
 void WindowUtils::ShowRestartDialog(const std::string& text) {
   ShowFatalError("Error.Title", text, [](const Value&) { SceneManager::Instance->RestartGame(); });
-}
-
-void WindowUtils::ShowDecoBoostHelp(const std::string& typeId) {
-  static constexpr std::pair<bool (*)(TypeIdComparator::Id), const char*> windows[] = {
-      {TypeIdComparator::IsFirefighterStatue, "HelpStatueFiredepartment"},
-      {TypeIdComparator::IsPoliceStatue, "HelpStatuePolicedepartment"},
-      {TypeIdComparator::IsMedicStatue, "HelpStatueMedicaldepartment"},
-      {TypeIdComparator::IsTechStatue, "HelpStatueEngineerdepartment"},
-      {TypeIdComparator::IsEventTent, "HelpOktoberfestzelt"},
-      {TypeIdComparator::IsAntenna, "HelpAntennas"}};
-  for (const auto& [fits, windowId] : windows)
-    if (fits(typeId)) return void(WindowManager::Instance->OpenWindow(windowId, New<help::HelpSupportWindowContext>()));
 }
 
 void WindowUtils::ShowNetworkErrorDialog(backend::MessageErrorCodes code) {

@@ -23,8 +23,7 @@ class WindowUtils {
   static void ShowFatalError(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose);
   static void ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
                              bool showCloseButton = true);
-  static void ShowRestartDialog(const std::string& text);    // the same; however it is closed, the game restarts
-  static void ShowDecoBoostHelp(const std::string& typeId);  // for a statue, the event tent or an antenna
+  static void ShowRestartDialog(const std::string& text);  // the same; however it is closed, the game restarts
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);
   // Asks before a deed; the button names it. The other one declines.
   static void Ask(const std::string& title, const std::string& question, const std::string& deed, const Ptr<GameEvent>& action,

@@ -10,8 +10,10 @@
 #include "game/Toolbox/Movers.h"
 #include "game/Toolbox/Panels.h"
 #include "game/Toolbox/PlaceBindings.h"
+#include "game/Toolbox/SwingComponent.h"
 #include "game/Toolbox/Switches.h"
 #include "game/Toolbox/WidgetHelpers.h"
+#include "game/Toolbox/XmasSetters.h"
 
 namespace vantor::toolbox {
 
@@ -21,7 +23,8 @@ void Register() {
                   DisableWithWindowManager, EntityBehaviour, EntityConfigurationBehaviour, EntityGameObjectsBehaviour, EntityObjectPool,
                   FinishAnimationOnTapBehaviour, ForwardGestureEvents, GridLines, GUI_Animation, HUD, Loading, Menu, MenuButton,
                   MeshCombineBinder, MoveObject, MoveObjectPhysically, PopupMenuParentPanel, PopupMenuPositioner, SetSiblingIndex,
-                  SleepTimeoutBehaviour, SwipeValidDirections, TabMenu, UIAutoScrollView>();
+                  SleepTimeoutBehaviour, SwingComponent, SwipeValidDirections, TabMenu, UIAutoScrollView, XmasActiveSetter, XmasAudioSetter,
+                  XmasColorGradingSetter, XmasSceneMaterialSetter>();
 }
 
 }  // namespace vantor::toolbox

@@ -1,6 +1,5 @@
 #include "game/UI/WindowModels.h"
 
-#include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::ui {
@@ -16,8 +15,7 @@ bool WindowModels::Open(const std::string& windowId, const Value& data) {
   if (shell::WindowManager::Instance->IsWindowAlreadyOpen(windowId)) return false;
   const auto found = Makers().find(windowId);
   if (found == Makers().end()) throw KeyNotFoundError("No feature has registered the window " + windowId + ".");
-  if (const auto model = found->second(shell::GameContextBehaviour::Instance->GetGameRootContext(), data))
-    shell::WindowManager::Instance->OpenWindow(windowId, model);
+  if (const auto model = found->second(data)) shell::WindowManager::Instance->OpenWindow(windowId, model);
   return true;
 }
 

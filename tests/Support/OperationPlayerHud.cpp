@@ -1,10 +1,10 @@
+#include "game/Features/GameRootContext.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 

@@ -5,6 +5,8 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/GameRootContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
@@ -24,14 +26,14 @@ void Story::Enter() {
 
 const Ptr<core::EventManager>& Story::Events() { return shell::GameBehaviour::Instance->GetGame()->EventManager; }
 
-Ptr<shell::GameRootContext> Story::Root() { return shell::GameContextBehaviour::Instance->GetGameRootContext(); }
+Ptr<GameRootContext> Story::Root() { return shell::FindModel<GameRootContext>(); }
 
 backend::mock::MockServer& Story::Server() {
   return *(GameServer::Current ? GameServer::Current->Rules : As<backend::mock::MockBackend>(GetBackend())->GetServer());
 }
 
 const realtimeoperations::LoadingScreenFinishEventContext& Story::Debriefing() {
-  return *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+  return *realtimeoperations::OperationLoadingContext::Get().FinishEvent.Get();
 }
 
 void Story::PassTime(int seconds) {

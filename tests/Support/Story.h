@@ -10,7 +10,7 @@ class MockServer;
 namespace vantor::realtimeoperations {
 class LoadingScreenFinishEventContext;
 }
-namespace vantor::shell {
+namespace vantor {
 class GameRootContext;
 }
 
@@ -22,7 +22,7 @@ class Story : public testing::Test {
   static void Enter();  // starts the program and waits for the HQ
 
   static const Ptr<core::EventManager>& Events();
-  static Ptr<shell::GameRootContext> Root();
+  static Ptr<GameRootContext> Root();
   static backend::mock::MockServer& Server();  // the offline server, or the rules of the test server
   static const realtimeoperations::LoadingScreenFinishEventContext& Debriefing();
   template <class... Data>

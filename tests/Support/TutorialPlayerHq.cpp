@@ -1,7 +1,7 @@
 #include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Tutorial/Behaviours/StreetBuildingArrowBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
 

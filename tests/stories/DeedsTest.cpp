@@ -176,7 +176,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   if (isLost) {
     GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 300);
     GameDriver::Settle();
-    const Ref<shell::GameRootContext> oldGame = Root();
+    const Ref<GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
     GameDriver::Until([&] { return !oldGame; });
     GameDriver::ReachHq();

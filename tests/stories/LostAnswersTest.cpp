@@ -19,7 +19,7 @@ class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface
     GameDriver::Until([] { return Ui::IsShown("FatalError") || Ui::IsShown("Information"); }, 300);
     GameDriver::Settle();
     if (!Ui::IsShown("FatalError")) return Press("Okay");
-    const Ref<shell::GameRootContext> oldGame = Root();
+    const Ref<GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
     GameDriver::Until([&] { return !oldGame; });
     GameDriver::ReachHq();

@@ -1,6 +1,7 @@
 #include <random>
 
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -9,7 +10,6 @@
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Rummager.h"
 #include "tests/Support/Story.h"

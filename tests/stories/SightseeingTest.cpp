@@ -1,8 +1,8 @@
 #include "game/Core/Localization.h"
 #include "game/Diagnostics/Tools/ChooseOperationOutcomeContext.h"
 #include "game/Features/Accounts/Contexts/LoginWindowContext.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/Shell/WindowUtils.h"
@@ -140,7 +140,7 @@ TEST_F(SightseeingTest, TheHelpOnEachStatue) {
   Enter();
   for (const auto& [typeId, department] :
        {std::pair{"FIREFIGHTER", "Fire"}, {"POLICE", "Police"}, {"MEDIC", "Medical"}, {"TECH", "Engineer"}}) {
-    shell::WindowUtils::ShowDecoBoostHelp(Format("D_STATUE_{0}_01", typeId));
+    help::HelpContext::OpenConstructionHelp(Format("D_STATUE_{0}_01", typeId));
     LookAtAndClose(Format("HelpStatue{0}department", department));
   }
 }

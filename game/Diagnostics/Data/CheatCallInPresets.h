@@ -1,6 +1,4 @@
 #pragma once
-#include <map>
-#include <string>
 
 namespace vantor::diagnostics {
 
@@ -9,12 +7,10 @@ namespace vantor::diagnostics {
 struct CheatCallInPresets {
   static inline bool IsActive = false;
   static inline int Level = 1;
-  static inline std::map<std::string, int> RequiredUnits;  // how many of each type
 
   static void Reset() {
     IsActive = false;
     Level = 1;
-    RequiredUnits.clear();
   }
 };
 

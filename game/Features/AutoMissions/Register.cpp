@@ -8,22 +8,21 @@
 #include "game/Features/AutoMissions/Contexts/UnitsInUseContext.h"
 #include "game/Features/AutoMissions/Systems/AutoMissionSystem.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
-#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::automissions {
 
-static Ptr<GameWindowContext> MakeOverview(const Ptr<shell::GameRootContext>& root, const Value&) {
+static Ptr<GameWindowContext> MakeOverview(const Value&) {
   const auto window = New<AutoMissionOverviewWindowContext>();
-  window->Init(root->RescueBase->AutoMissions);
+  window->Init(shell::FindModel<AutoMissionsContext>());
   return window;
 }
 
-static Ptr<GameWindowContext> MakeCancelWindow(const Ptr<shell::GameRootContext>& root, const Value& request) {
+static Ptr<GameWindowContext> MakeCancelWindow(const Value& request) {
   const auto window = New<CancelAutoMissionsWindowContext>();
-  window->Init(root->RealTime->AlertingContext->CancelAutoMissions, request.As<Ptr<RequestedUnitItemsData>>());
+  window->Init(shell::FindModel<realtimeoperations::OperationAlertingContext>()->CancelAutoMissions,
+               request.As<Ptr<RequestedUnitItemsData>>());
   return window;
 }
 

@@ -7,6 +7,7 @@
 #include "game/Features/Constructions/Bindings/EntityGameObjectBinding.h"
 #include "game/Features/Constructions/Bindings/GridPlacementBindings.h"
 #include "game/Features/Constructions/Bindings/HighlightingBehaviour.h"
+#include "game/Features/Constructions/Bindings/LightmapSetter.h"
 #include "game/Features/Constructions/Bindings/LookAtCamera.h"
 #include "game/Features/Constructions/Bindings/ModelNameBinding.h"
 #include "game/Features/Constructions/Bindings/RemainingTimeBinding.h"
@@ -25,7 +26,8 @@ void Register() {
   Types::Register<ColorizeRenderers, ConstructionContext, ConstructionModelBinding, DecoBoostEffectRangeContext, DecoBoostTextContext,
                   DepotStatusLightBinding, DepotVehicleSpawnPoint, EntityGameObjectBinding, ExitTilesInformation, GridPositionBinding,
                   GridPositionFormatter, GridRotationBinding, GridRotationDisplacement, GridRotationFormatter, HighlightingBehaviour,
-                  LastLanePart, LookAtCamera, ModelNameBinding, RemainingTimeBinding, ScenePositionBinding, TileAreaBinding>();
+                  LastLanePart, LightmapScaleOffset, LightmapSetter, LookAtCamera, ModelNameBinding, RemainingTimeBinding,
+                  ScenePositionBinding, TileAreaBinding>();
 }
 
 }  // namespace vantor::constructions

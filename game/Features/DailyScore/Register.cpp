@@ -4,13 +4,13 @@
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreWindowContext.h"
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::dailyscore {
 
-static Ptr<GameWindowContext> MakeDailyScoreWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
-  return New<DailyScoreWindowContext>(root->DailyScore);
+static Ptr<GameWindowContext> MakeDailyScoreWindow(const Value&) {
+  return New<DailyScoreWindowContext>(shell::FindModel<DailyScoreContext>());
 }
 
 void Register() {

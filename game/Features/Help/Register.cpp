@@ -6,7 +6,7 @@
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"
 #include "game/Features/Help/Systems/HelpSystem.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::help {
@@ -17,8 +17,9 @@ void Register() {
                   HelpControlWindowContext, HelpMenuDepartmentWindowContext, HelpConstructionWindowContext, HelpUnitWindowContext,
                   HelpEventWindowContext, HelpObjectiveWindowContext, HelpControlItem, HelpParagraphContext, HelpScreenshotContext,
                   HelpAppropriateUnitsContext, HelpGenericWindowContext, HelpButtonContext>();
-  ui::WindowModels::Register("HelpMainMenu", [](const auto& root, const Value&) {
-    return root->Help->Root.Get() ? root->Help->Root->GetWindowContext() : nullptr;
+  ui::WindowModels::Register("HelpMainMenu", [](const Value&) {
+    const auto root = shell::FindModel<HelpContext>()->Root.Get();
+    return root ? root->GetWindowContext() : nullptr;
   });
 }
 

@@ -17,18 +17,18 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
 #include "game/Features/Leaderboards/Utils/RevealRowBinding.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::leaderboards {
 
-static Ptr<GameWindowContext> MakeLeaderboardWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
+static Ptr<GameWindowContext> MakeLeaderboardWindow(const Value&) {
   core::StopwatchSystem::Go("Leaderboard loading");
-  const auto window = New<LeaderboardWindowContext>(root->RescueBase->Leaderboard, root->UI->EnableSyndicateButton);
+  const auto leaderboard = shell::FindModel<LeaderboardContext>();
+  const auto window = New<LeaderboardWindowContext>(leaderboard, shell::FindModel<ui::WindowUIContext>()->EnableSyndicateButton);
   window->CloseOn(LeaderboardEvent::Close);
-  root->EventManager->QueueEvent(LeaderboardEvent::Open);
+  leaderboard->EventManager->QueueEvent(LeaderboardEvent::Open);
   return window;
 }
 

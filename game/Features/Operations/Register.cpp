@@ -29,19 +29,20 @@
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::operations {
 
-static Ptr<GameWindowContext> MakeMapWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
-  auto window = New<OperationMapWindowContext>(root->RescueBase->RealTimeOperations, root->RescueBase->Region);
+static Ptr<GameWindowContext> MakeMapWindow(const Value&) {
+  const auto hq = shell::FindModel<rescuebase::RescueBaseContext>();
+  auto window = New<OperationMapWindowContext>(hq->RealTimeOperations, hq->Region);
   window->OnCheckActiveBackToHQButton();
-  root->EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
-  root->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
-  root->EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
+  hq->EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
+  hq->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
+  hq->EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
   return window;
 }
 

@@ -1,16 +1,16 @@
 #include "game/Features/Options/Register.h"
 
 #include "game/Features/Options/Contexts/GameLanguageContext.h"
+#include "game/Features/Options/Contexts/GameOptionsRootContext.h"
 #include "game/Features/Options/Contexts/GameOptionsWindowContext.h"
 #include "game/Features/Options/Contexts/SeparateLoginContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::options {
 
-static Ptr<GameWindowContext> MakeOptionsWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
-  return New<GameOptionsWindowContext>(root->RescueBase->Options);
+static Ptr<GameWindowContext> MakeOptionsWindow(const Value&) {
+  return New<GameOptionsWindowContext>(shell::FindModel<GameOptionsRootContext>());
 }
 
 void Register() {

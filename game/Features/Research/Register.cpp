@@ -9,7 +9,7 @@
 
 namespace vantor::research {
 
-static Ptr<GameWindowContext> MakeWindow(const Ptr<shell::GameRootContext>&, const Value& building) {
+static Ptr<GameWindowContext> MakeWindow(const Value& building) {
   const auto window = New<ResearchWindowContext>();
   window->Research = building.As<Ptr<constructions::ConstructionContext>>()->Research.Get();
   window->Research->Open();

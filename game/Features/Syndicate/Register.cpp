@@ -9,13 +9,13 @@
 #include "game/Features/Syndicate/Systems/SyndicatesSearchSystem.h"
 #include "game/Features/Syndicate/Systems/SyndycateInvitedPlayersSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/WindowModels.h"
 
 namespace vantor::syndicate {
 
-static Ptr<GameWindowContext> MakeUserAdminWindow(const Ptr<shell::GameRootContext>& root, const Value&) {
-  return New<SyndicateUserAdminWindowContext>(root->RescueBase->SyndicateUserAdmin);
+static Ptr<GameWindowContext> MakeUserAdminWindow(const Value&) {
+  return New<SyndicateUserAdminWindowContext>(shell::FindModel<SyndicateUserAdminContext>());
 }
 
 void Register() {

@@ -10,7 +10,7 @@
 
 namespace vantor::upgrading {
 
-static Ptr<GameWindowContext> CreateUpgradeWindow(const Ptr<shell::GameRootContext>&, const Value& data) {
+static Ptr<GameWindowContext> CreateUpgradeWindow(const Value& data) {
   return New<UpgradeConstructionWindowContext>(data.As<Ptr<constructions::ConstructionContext>>());
 }
 

@@ -12,43 +12,30 @@
 
 namespace vantor::shell {
 
-FIELDS_OF(LoadingScreenContext, BASE(GameContext), StartEvent, FinishEvent, LoadingScreenTypeId, LoadingScreenImage, LoadingScreenIndex,
-          LoadingScreenSprite, LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, LoadingBackToHQ, BackToHQArrowActive,
-          LoadingTouchHandlerActive, IgnoreTouch, HintId, HelpId, HintArrowContext, PlayerNameText, PlayerFlagImageName, SyndicateNameText,
-          SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel, RepeatNumber, ShowRepeatButton, ShowReplayButton,
-          OnTouch, OnReplay, OnREPReplay, OnBackToHQ)
-
-LoadingScreenContext::LoadingScreenContext()
-    : StartEvent(New<realtimeoperations::LoadingScreenStartEventContext>()),
-      FinishEvent(New<realtimeoperations::LoadingScreenFinishEventContext>()) {}
-
-void LoadingScreenContext::SetRepeatNumber(int number) {
-  RepeatNumber = number;
-  UpdateShowRepeatButton();
-}
-
-void LoadingScreenContext::UpdateShowRepeatButton() { ShowRepeatButton = RepeatNumber <= MaxRepeat && TutorialState::Allows(Gate::Replay); }
-
-// --- Content
-
-void LoadingScreenContext::ShowBackground(const std::string& scene) {
-  LoadingScreenImage = scene;
+void LoadingScreenContext::SetLayout(LoadingScreenType layout, const std::string& background, Progress progress) {
+  LoadingScreenTypeId = layout;
+  if (!background.empty()) LoadingScreenImage = background;
+  LoadingShowBackgroundImage = !background.empty();
   LoadingScreenSprite = "";
-  LoadingShowBackgroundImage = true;
+  LoadingShowProgressBar = progress == Progress::Shown;
 }
 
-void LoadingScreenContext::ShowBackgroundOfMap(const std::string& mapName) {
-  static const std::map<std::string, std::string> scenes = {
-      {"converted_map01_village_new", "Village"},  {"converted_map02_highway", "Highway"},
-      {"converted_map03_trainstation", "Station"}, {"converted_map04_shopping", "Shopping"},
-      {"converted_map05_industryport", "Harbour"}, {"converted_map06_forest", "Forest"},
-      {"converted_map07_airport", "Airport"},      {"converted_map01_snow", "Snow"},
-  };
-  const auto found = scenes.find(mapName);
-  ShowBackground(found == scenes.end() ? "Title" : found->second);
+void LoadingScreenContext::ShowPlain(const std::string& background) { SetLayout(LoadingScreenType::Plain, background, Progress::Hidden); }
+
+void LoadingScreenContext::ShowTip() {
+  constexpr int timesOfDay = 3;
+  SetLayout(LoadingScreenType::Hint, "Title", Progress::Shown);
+  LoadingScreenIndex = (LoadingScreenIndex + 1) % timesOfDay;
+  DrawHint();
+}
+
+void LoadingScreenContext::ShowAfterTutorialMission() {
+  SetLayout(LoadingScreenType::AfterTutorialMission, "Village", Progress::Shown);
+  HintId = "TUT_008";
 }
 
 void LoadingScreenContext::ShowPlayer(const player::ProfileData& profile, int playerId) {
+  SetLayout(LoadingScreenType::HQScreen, "Title", Progress::Shown);
   PlayerNameText = player::PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
   Level = profile.Level;
   ParagonLevel = std::max(profile.Level - GetBackend()->PlayerStatus->GetParagonThreshold(), 0);
@@ -58,10 +45,6 @@ void LoadingScreenContext::ShowPlayer(const player::ProfileData& profile, int pl
   const auto rank = profile.Counters.find(player::Counter::PreviousOverallRank);
   PlayerLeaguePreviousRank = rank == profile.Counters.end() ? 0 : rank->second;
   DrawHint();
-  LoadingScreenTypeId = LoadingScreenType::HQScreen;
-  ShowBackground("Title");
-  LoadingShowProgressBar = true;
-  LoadingBackToHQ = false;
 }
 
 void LoadingScreenContext::DrawHint() {

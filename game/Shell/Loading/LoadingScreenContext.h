@@ -1,17 +1,9 @@
 #pragma once
-#include "engine/Core/FieldsInSource.h"
 #include "game/Shell/GameContext.h"
 
-namespace vantor::hintarrow {
-class HintArrowContext;
-}
 namespace vantor::player {
 struct ProfileData;
 }
-namespace vantor::realtimeoperations {
-class LoadingScreenFinishEventContext;
-class LoadingScreenStartEventContext;
-}  // namespace vantor::realtimeoperations
 
 namespace vantor::shell {
 
@@ -25,15 +17,9 @@ ENUM(LoadingScreenType,
      AfterTutorialMission,  // while the HQ loads after the first mission
      Plain)                 // nothing but the background
 
+// What the loading screen shows. One method fills each layout; those of an operation are in OperationLoadingContext.
 class LoadingScreenContext : public GameContext {
  public:
-  static constexpr int MaxRepeat = 1;  // how many paid repeats of an operation are allowed
-
-  Event<> Touch, Replay, REPReplay, BackToHq;  // the player's choices
-
-  Ptr<realtimeoperations::LoadingScreenStartEventContext> StartEvent;
-  Ptr<realtimeoperations::LoadingScreenFinishEventContext> FinishEvent;
-
   Property<LoadingScreenType> LoadingScreenTypeId;
   Property<std::string> LoadingScreenImage{"Title"};  // the name of the backdrop scene
   Property<int> LoadingScreenIndex;                   // the time of day in the title scene: morning, noon or evening
@@ -41,31 +27,27 @@ class LoadingScreenContext : public GameContext {
   Property<bool> LoadingShowBackgroundImage{true};
   Property<float> LoadingProgress;
   Property<bool> LoadingShowProgressBar{true};
-  Property<bool> LoadingBackToHQ, BackToHQArrowActive;
-  Property<bool> LoadingTouchHandlerActive;  // touching it begins the operation
-  Property<bool> IgnoreTouch{true};          // until everything is loaded
-  Property<std::string> HintId, HelpId;      // text keys
-  Property<Ptr<hintarrow::HintArrowContext>> HintArrowContext;
+  Property<bool> IgnoreTouch{true};      // until everything is loaded
+  Property<std::string> HintId, HelpId;  // text keys
 
   // The card of the player whose HQ loads.
   Property<std::string> PlayerNameText, PlayerFlagImageName, SyndicateNameText;
   Property<int> SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel;
 
-  Property<int> RepeatNumber{1};
-  Property<bool> ShowRepeatButton{true}, ShowReplayButton{true};
-
-  LoadingScreenContext();
-  void SetRepeatNumber(int number);
-  void UpdateShowRepeatButton();
-  void ShowBackground(const std::string& scene);
-  void ShowBackgroundOfMap(const std::string& mapName);
+  void ShowPlain(const std::string& background);  // empty where something else is behind it
+  void ShowTip();                                 // while the HQ loads
+  void ShowAfterTutorialMission();
   void ShowPlayer(const player::ProfileData& profile, int playerId);  // whose HQ loads
+  FIELDS(LoadingScreenContext, BASE(GameContext), LoadingScreenTypeId, LoadingScreenImage, LoadingScreenIndex, LoadingScreenSprite,
+         LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, IgnoreTouch, HintId, HelpId, PlayerNameText,
+         PlayerFlagImageName, SyndicateNameText, SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel)
+
+ protected:
+  enum class Progress { Hidden, Shown };
+  void SetLayout(LoadingScreenType layout, const std::string& background, Progress progress);
+
+ private:
   void DrawHint();
-  void OnTouch() { Touch(); }
-  void OnReplay() { Replay(); }
-  void OnREPReplay() { REPReplay(); }
-  void OnBackToHQ() { BackToHq(); }
-  FIELDS_IN_SOURCE(LoadingScreenContext)
 };
 
 }  // namespace vantor::shell

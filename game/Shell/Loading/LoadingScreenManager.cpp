@@ -2,27 +2,14 @@
 
 #include <malloc.h>
 
-#include "engine/Scene/World.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Audio/FadeClipOnSceneChange.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
-#include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/SceneManager.h"
+#include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shell {
-
-using operations::RealTimeOperationEvent;
-using realtimeoperations::LoadingScreenFinishEventContext;
-using realtimeoperations::LoadingScreenStartEventContext;
 
 void LoadingScreenManager::OnWake() {
   EventManagerOperator::OnWake();
@@ -35,10 +22,7 @@ void LoadingScreenManager::OnGameStarting(const Ptr<core::Game>&, const Ptr<core
 
 void LoadingScreenManager::OnStart() {
   EventManagerOperator::OnStart();
-  LoadingScreen = New<LoadingScreenContext>();
-  if (const auto& root = GameContextBehaviour::Instance->GetGameRootContext()) LoadingScreen->HintArrowContext = root->HintArrow;
-  LoadingScreen->Touch.Add(this, &LoadingScreenManager::OnTouch);
-  LoadingScreen->BackToHq.Add(this, &LoadingScreenManager::OnBackToHq);
+  LoadingScreen = As<LoadingScreenContext>(Types::Get(ContextType).Create());
   const bool hasScreen = !LoadingScreenId.empty(), hasWindows = bool(WindowManager::Instance);
   if (!hasScreen || !hasWindows) {
     Logger(this).LogWarning("{0}, loading screens disabled.", hasScreen ? "Window manager not set" : "No loading screen set");
@@ -83,9 +67,7 @@ Routine LoadingScreenManager::HideLater() {
 }
 
 void LoadingScreenManager::ShowPlainLoadingScreen() {
-  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Plain;
-  LoadingScreen->ShowBackground(TutorialState::RequiresSpecialLoadingScreen ? "Village" : "Title");
-  LoadingScreen->LoadingShowProgressBar = false;
+  LoadingScreen->ShowPlain(TutorialState::RequiresSpecialLoadingScreen ? "Village" : "Title");
   ShowLoadingScreen();
 }
 
@@ -97,6 +79,11 @@ void LoadingScreenManager::ReportProgress(float progress) {
   if (IsEnabled()) LoadingScreen->LoadingProgress = progress;
 }
 
+void LoadingScreenManager::FinishLoading() {
+  ReportProgress(1);
+  LoadingScreen->IgnoreTouch = false;
+}
+
 void LoadingScreenManager::ShowLoadingAgain() {
   LoadingScreen->LoadingProgress = 0;
   LoadingScreen->IgnoreTouch = true;
@@ -106,19 +93,10 @@ void LoadingScreenManager::ShowLoadingAgain() {
 // --- Content
 
 void LoadingScreenManager::SetupForLoadingHQ() {
-  constexpr int timesOfDay = 3;
-  LoadingScreen->LoadingScreenIndex = (LoadingScreen->LoadingScreenIndex + 1) % timesOfDay;
-  if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false)) {
-    LoadingScreen->LoadingScreenTypeId = LoadingScreenType::AfterTutorialMission;
-    LoadingScreen->HintId = "TUT_008";
-    LoadingScreen->ShowBackground("Village");
-  } else {
-    LoadingScreen->LoadingScreenTypeId = LoadingScreenType::Hint;
-    LoadingScreen->ShowBackground("Title");
-    LoadingScreen->DrawHint();
-  }
-  LoadingScreen->LoadingShowProgressBar = true;
-  LoadingScreen->LoadingBackToHQ = false;
+  if (std::exchange(TutorialState::RequiresSpecialLoadingScreen, false))
+    LoadingScreen->ShowAfterTutorialMission();
+  else
+    LoadingScreen->ShowTip();
 }
 
 // Shows the card of the player whose HQ is being loaded.
@@ -133,66 +111,9 @@ void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::funct
   EventManager->QueueEvent(player::PlayerAction::GetProfile, request);
 }
 
-void LoadingScreenManager::SetupForSelectingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
-  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::StartEvent;
-  LoadingScreen->StartEvent->Fill(startEvent);
-  LoadingScreen->LoadingShowProgressBar = false;
-  LoadingScreen->LoadingBackToHQ = false;
-  LoadingScreen->LoadingShowBackgroundImage = false;
-  LoadingScreen->LoadingScreenSprite = "";
-}
-
-void LoadingScreenManager::SetupForStartingRealTimeEvent(LoadingScreenStartEventContext& startEvent) {
-  if (StartWithTutorialMission) {
-    LoadingScreen->ShowBackground("Title");
-    return;
-  }
-  SetupForSelectingRealTimeEvent(startEvent);
-  LoadingScreen->LoadingShowProgressBar = true;
-  LoadingScreen->ShowBackgroundOfMap(startEvent.MapName);
-}
-
-void LoadingScreenManager::SetupForFinishingRealTimeEvent(LoadingScreenFinishEventContext& finishEvent) {
-  core::StopwatchSystem::Go("RTE unloading");
-  LoadingScreen->LoadingScreenTypeId = LoadingScreenType::FinishEvent;
-  LoadingScreen->FinishEvent->Fill(finishEvent);
-  LoadingScreen->ShowBackground("Title");
-  LoadingScreen->LoadingShowProgressBar = false;
-  LoadingScreen->LoadingBackToHQ = true;
-  LoadingScreen->IgnoreTouch = true;
-  LoadingScreen->BackToHQArrowActive = TutorialState::IsTutorialActive;
-  // Repeating a won event costs REP, and the tutorial's next lesson waits in the HQ.
-  LoadingScreen->ShowReplayButton = !finishEvent.Victorious && TutorialState::Allows(Gate::Replay);
-}
-
-// --- The player's choices
-
-void LoadingScreenManager::OnTouch() {
-  if (!GetWindow() || LoadingScreen->IgnoreTouch) return;
-  LoadingScreen->IgnoreTouch = true;
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
-  ResumePlay();
-  CloseWindow();
-  EventManager->QueueEvent(RealTimeOperationEvent::ResetExpBonus);
-  EventManager->QueueEvent(RealTimeOperationEvent::ResetOperationTime);
-  EventManager->QueueEvent(RealTimeOperationEvent::SetFastAlarmExtraCostPayed, 0);
-  for (const auto& music : World::FindAll<audio::FadeClipOnSceneChange>())
-    if (music->SceneName == SceneManager::RealTimeSceneId) music->fadeToRandomMusic();
-}
-
 void LoadingScreenManager::ReturnToHq() {
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
   HideLoadingScreen();
-}
-
-// Ignored until the HQ has loaded, so that the player never sees half of it.
-void LoadingScreenManager::OnBackToHq() {
-  if (LoadingScreen->IgnoreTouch) return;
-  if (TutorialState::IsInFirstMission()) return SceneManager::Instance->RestartGameAfterTutorialMission();
-  EventManager->QueueEvent(tutorial::TutorialEvent::HQWasOpened);
-  ReturnToHq();
-  LoadingScreen->BackToHQArrowActive = false;
-  EventManager->QueueEvent(infoscreen::InfoScreenEvent::CheckForRteInfoScreen);
 }
 
 }  // namespace vantor::shell

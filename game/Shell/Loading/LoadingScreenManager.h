@@ -5,11 +5,11 @@
 
 namespace vantor::shell {
 
-// The window that covers everything while a scene loads, and shows an operation's briefing and rewards. The Setup methods only prepare it;
-// whatever they do not set keeps its last value.
+// The window that covers everything while a scene loads, and shows an operation's briefing and rewards.
 class LoadingScreenManager : public EventManagerOperator {
  public:
-  std::string LoadingScreenId;  // the id of its window
+  std::string LoadingScreenId;                       // the id of its window
+  std::string ContextType = "LoadingScreenContext";  // the class of the window's model
   bool ShowLoadingScreenOnStart = false;
 
   Ptr<LoadingScreenContext> LoadingScreen;
@@ -21,27 +21,22 @@ class LoadingScreenManager : public EventManagerOperator {
   void DelayedHideLoadingScreenCall();  // hides it a second later
   void ShowPlainLoadingScreen();        // nothing but a picture, before the HQ begins to load
   void ReportProgress(float progress);
+  void FinishLoading();                  // now the player may go on
   void ShowLoadingAgain();               // below an operation's result, which stays until the next scene is ready
   void PausePlay() { pause.emplace(); }  // until it is hidden
   void ResumePlay() { pause.reset(); }
   bool IsShown() const { return bool(GetWindow()); }
 
-  void SetBackgroundLoadingImage(const std::string& picture) { LoadingScreen->LoadingScreenSprite = picture; }
   void SetupForLoadingHQ();
   void SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded, std::function<void()> onFailed = nullptr);
-  void SetupForSelectingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
-  void SetupForStartingRealTimeEvent(realtimeoperations::LoadingScreenStartEventContext& startEvent);
-  void SetupForFinishingRealTimeEvent(realtimeoperations::LoadingScreenFinishEventContext& finishEvent);
 
   void OnWake() override;
   void OnStart() override;
   int GetExecutionOrder() const override { return -50; }
-  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, ShowLoadingScreenOnStart)
+  FIELDS(LoadingScreenManager, BASE(EventManagerOperator), LoadingScreenId, ContextType, ShowLoadingScreenOnStart)
 
  private:
   void OnGameStarting(const Ptr<core::Game>& game, const Ptr<core::IAttributeTable>& configuration);
-  void OnTouch();
-  void OnBackToHq();
   Ptr<Window> GetWindow() const;  // null while it is closed
   void CloseWindow();
   Routine HideLater();

@@ -101,9 +101,9 @@ void LoadingSystem::OnFinishedLoadingTutorial() {
 
 void LoadingSystem::OnFinishedLoadingRTE() {
   core::StopwatchSystem::Stop("RTE loading");
-  LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
+  LoadingScreenManager->FinishLoading();
   EventManager->QueueEvent(LoadingEvent::RealTimeEventLoadingFinished);
-  if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return LoadingScreenManager->ReportProgress(1);
+  if (!std::exchange(LoadingScreenManager->StartWithTutorialMission, false)) return;
   if (TutorialState::IsInFirstMission())
     LoadingScreenManager->DelayedHideLoadingScreenCall();
   else
@@ -113,10 +113,7 @@ void LoadingSystem::OnFinishedLoadingRTE() {
 // The HQ waits behind the operation's result until the player returns to it.
 void LoadingSystem::OnFinishedBackToHQ() {
   core::StopwatchSystem::Stop("RTE unloading");
-  LoadingScreenManager->ReportProgress(1);
-  Logger(this).LogDebug("[LoadingSystem.OnFinishedBackToHQ] LoadingProgress:{0}",
-                        LoadingScreenManager->LoadingScreen->LoadingProgress.Get());
-  LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
+  LoadingScreenManager->FinishLoading();
   if (LoadingScreenManager->IsShown()) LoadingScreenManager->PausePlay();
   EventManager->QueueEvent(LoadingEvent::RescueBaseLoadingFinished);
   EventManager->QueueEvent(LoadingEvent::SpwanVehicles);

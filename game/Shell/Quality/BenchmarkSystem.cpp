@@ -3,7 +3,7 @@
 #include "engine/Scene/Time.h"
 #include "engine/Storage/Device.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Quality/QualityManager.h"

@@ -30,8 +30,8 @@ static void PlayIntroFirst() {
   Preferences::Set(IntroVideoContext::ShownPreference, 1);
   WindowManager::Instance->OpenWindow(IntroVideoContext::WindowId, New<IntroVideoContext>(), nullptr, [](const Value&) { StartGame(); });
   auto& loadingScreens = *SceneManager::Instance->LoadingScreenManager;
-  loadingScreens.ShowPlainLoadingScreen();
-  loadingScreens.LoadingScreen->LoadingShowBackgroundImage = false;  // the film has the same stage
+  loadingScreens.LoadingScreen->ShowPlain("");  // the film has the same stage
+  loadingScreens.ShowLoadingScreen();
 }
 
 void InitGameBehaviour::OnStart() {

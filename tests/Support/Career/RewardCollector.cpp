@@ -2,8 +2,8 @@
 
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Career/Hq.h"
 #include "tests/Support/Career/PatientUi.h"
 #include "tests/Support/Story.h"

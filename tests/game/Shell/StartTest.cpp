@@ -59,7 +59,7 @@ TEST(StartTest, ARestartBeginsAnewInTheSameProcess) {
   GameDriver::Start();
   GameDriver::ReachHq();
   const Ref<core::Game> firstGame = GameBehaviour::Instance->GetGame();
-  const Ref<GameRootContext> firstRoot = GameContextBehaviour::Instance->GetGameRootContext();
+  const Ref<GameContext> firstRoot = GameContextBehaviour::Instance->GetGameRootContext();
   const Ref<SceneManager> firstManager = SceneManager::Instance;
   const auto countObjects = [] { return World::FindAll<Behaviour>(true).size(); };
   const auto objects = countObjects();

@@ -11,13 +11,13 @@
 #include "engine/Storage/Files.h"
 #include "game/Core/Serialization/BlueprintData.h"
 #include "game/Core/Serialization/XmlSerializer.h"
-#include "game/Dressing/LightmapSetter.h"
 #include "game/Features/Building/Contexts/BuildingCommandContext.h"
+#include "game/Features/Constructions/Bindings/LightmapSetter.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Features.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Shell/EntityGameObjectMap.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/Startup/StartGameBehaviour.h"
 #include "game/Toolbox/Angles.h"
 #include "game/Toolbox/BlueprintUtils.h"
@@ -101,7 +101,7 @@ TEST_F(ToolboxSceneTest, ObjectsAreMovedShadedAndMerged) {
   };
   EXPECT_LT(brightness(*frame.Models[0].Mesh), brightness(*model->GetMesh()) * .95f);
   EXPECT_TRUE(Lightmap::At(0));
-  World::FindObject("Trees")->Get<dressing::LightmapSetter>()->Destroy();
+  World::FindObject("Trees")->Get<constructions::LightmapSetter>()->Destroy();
   GameDriver::Step();
   EXPECT_FALSE(Lightmap::At(0)) << "the slot is free once its last user has gone";
 

@@ -28,18 +28,18 @@ using test::Ui;
 struct HudTest : test::Story {};
 
 TEST_F(HudTest, AnsweringOneButtonTakesASecond) {
-  static std::vector<std::string> opened;
+  static int opened = 0;
   for (const auto* id : {"AchievementOverview", "Leaderboards"})
-    WindowModels::Register(id, [](const auto& root, const Value&) {
-      opened.push_back(root->RescueBase->GetType().Name);
+    WindowModels::Register(id, [](const Value&) {
+      ++opened;
       return Ptr<GameWindowContext>();
     });
   Ui::Tap("HUD_HQ/Side/Achievements");
   Ui::Tap("HUD_HQ/Side/Leaderboards");
-  EXPECT_EQ(opened.size(), 1u);
+  EXPECT_EQ(opened, 1);
   GameDriver::Step(35);
   Ui::Tap("HUD_HQ/Side/Leaderboards");
-  EXPECT_EQ(opened.size(), 2u);
+  EXPECT_EQ(opened, 2);
 }
 
 TEST_F(HudTest, EachButtonOpensItsOwnWindow) {

@@ -35,7 +35,7 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   GameDriver::ReachHq();
   GameDriver::Settle();
   const auto operation = New<Operation>();
-  const auto menu = shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->IngameRingMenuContext;
+  const auto menu = shell::FindModel<realtimeoperations::RealTimeContext>()->IngameRingMenuContext;
   menu->CommandChosen.Add(operation.Get(), &Operation::OnCommand);
 
   const auto unit = New<SceneObject>();

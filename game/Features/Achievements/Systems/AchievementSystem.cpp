@@ -11,7 +11,7 @@
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Achievements/Platforms/IPlatformAchievements.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Conditions/Events/ConditionEvents.h"
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"

@@ -3,7 +3,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::advertising {

@@ -8,7 +8,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Resources.h"
 #include "game/Core/Vectors.h"
-#include "game/Dressing/LightmapSetter.h"
+#include "game/Features/Constructions/Bindings/LightmapSetter.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
 namespace vantor::constructions {
@@ -36,7 +36,7 @@ void ConstructionModelBinding::Apply() {
 
 void ConstructionModelBinding::ShowLightmap(const std::string& modelName) {
   const auto construction = As<ConstructionContext>(FindContext());
-  const auto setter = GetObject().Get<dressing::LightmapSetter>();
+  const auto setter = GetObject().Get<LightmapSetter>();
   if (!setter || !construction) return;
   setter->PrefabName = modelName;
   setter->Rotation = construction->Rotation;

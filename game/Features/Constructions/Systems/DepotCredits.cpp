@@ -5,7 +5,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Utils/DepotReward.h"

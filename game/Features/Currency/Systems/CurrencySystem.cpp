@@ -7,7 +7,7 @@
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Research/Events/ResearchEvents.h"

@@ -5,14 +5,13 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/Units/Utils/UnitTypeIdConverter.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::help {
 
 template <class Page>
 static bool OpenPage(const std::string& typeId) {
-  const auto page = shell::GameContextBehaviour::Instance->GetGameRootContext()->Help->GetHelpContextByTypeId<Page>(typeId);
+  const auto page = shell::FindModel<HelpContext>()->GetHelpContextByTypeId<Page>(typeId);
   if (page) page->Open();
   return bool(page);
 }
@@ -23,10 +22,23 @@ void HelpContext::OpenUnitHelp(const std::string& typeId) {
   if (!OpenPage<HelpUnitContext>(vehicle)) WindowUtils::ShowInformationDialog("Unit." + vehicle, "Unit." + vehicle + ".Description");
 }
 
+// A statue, the event tent and the antennas have windows of their own.
+static bool OpenDecoBoostHelp(const std::string& typeId) {
+  static constexpr std::pair<bool (*)(TypeIdComparator::Id), const char*> windows[] = {
+      {TypeIdComparator::IsFirefighterStatue, "HelpStatueFiredepartment"},
+      {TypeIdComparator::IsPoliceStatue, "HelpStatuePolicedepartment"},
+      {TypeIdComparator::IsMedicStatue, "HelpStatueMedicaldepartment"},
+      {TypeIdComparator::IsTechStatue, "HelpStatueEngineerdepartment"},
+      {TypeIdComparator::IsEventTent, "HelpOktoberfestzelt"},
+      {TypeIdComparator::IsAntenna, "HelpAntennas"}};
+  for (const auto& [fits, windowId] : windows)
+    if (fits(typeId)) return bool(shell::WindowManager::Instance->OpenWindow(windowId, New<HelpSupportWindowContext>()));
+  return false;
+}
+
 void HelpContext::OpenConstructionHelp(const std::string& typeId) {
-  if (TypeIdComparator::IsAntennaOrStatue(typeId))
-    WindowUtils::ShowDecoBoostHelp(typeId);
-  else if (!OpenPage<HelpConstructionContext>(typeId))
+  if (OpenDecoBoostHelp(typeId)) return;
+  if (!OpenPage<HelpConstructionContext>(typeId))
     WindowUtils::ShowInformationDialog("Building." + typeId + ".Name", "Building." + typeId + ".Description");
 }
 

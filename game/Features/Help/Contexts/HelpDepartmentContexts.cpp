@@ -14,7 +14,6 @@
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/SpriteNameConversion.h"
 
@@ -97,7 +96,7 @@ void HelpUnitContext::Fill() {
 }
 
 static Ptr<research::ResearchUpgradeContext> FindResearch(const std::string& unitTypeId) {
-  for (const auto& construction : shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Constructions)
+  for (const auto& construction : shell::FindModel<constructions::MapContext>()->Constructions)
     if (const auto& research = construction->Research.Get())
       for (const auto& upgrade : research->Upgrades)
         if (upgrade->TypeId.Get() == unitTypeId) return upgrade;

@@ -12,11 +12,9 @@ void FixedHintArrow::OnWake() {
 }
 
 void FixedHintArrow::OnUpdate() {
-  const auto host = shell::GameContextBehaviour::Instance.Lock();
-  const auto root = host ? host->GetGameRootContext() : nullptr;
-  if (!flag || !root) return;
-  auto& arrows = *root->HintArrow;
-  const bool isSet = static_cast<PropertyBase*>(flag->Locate(arrows))->GetValue().As<bool>();
+  const auto arrows = shell::FindModel<HintArrowContext>();
+  if (!flag || !arrows) return;
+  const bool isSet = static_cast<PropertyBase*>(flag->Locate(*arrows))->GetValue().As<bool>();
   Sign->SetActive(isSet && IsInChosenItem());
 }
 

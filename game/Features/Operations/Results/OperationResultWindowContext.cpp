@@ -5,8 +5,8 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/SceneManager.h"
 
 namespace vantor::operations {
 
@@ -32,9 +32,7 @@ void OperationResultWindowContext::OnReturnToBase() {
   AddTargetStates(*debriefing, SuccessfulTargetStates, true);
   AddTargetStates(*debriefing, FailedTargetStates, false);
 
-  auto& screen = *shell::SceneManager::Instance->LoadingScreenManager;
-  screen.SetupForFinishingRealTimeEvent(*debriefing);
-  screen.SetBackgroundLoadingImage(camera::CameraUtils::CaptureScreen());
+  realtimeoperations::OperationLoadingContext::Get().ShowResult(debriefing, camera::CameraUtils::CaptureScreen());
   GetEventManager()->QueueEvent(RealTimeOperationEvent::OperationConfirmedResult, Outcome);
   GetEventManager()->QueueEvent(hints::HintAction::ClearHintList);
   if (operation) operation->StopOperationTimer();

@@ -1,19 +1,13 @@
 #pragma once
 #include "game/Core/GameSystem.h"
 
-namespace vantor::shell {
-class LoadingScreenManager;
-}
-
 namespace vantor::operations {
 
 // Plays the operation of the debriefing once more: a lost one for nothing, a won one for REP.
 class OperationReplaySystem : public core::GameSystem {
  public:
-  Ref<shell::LoadingScreenManager> LoadingScreenManager;
-
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(OperationReplaySystem, BASE(GameSystem), KEY(LoadingScreenManager, "Vantor.LoadingScreenManager"))
+  FIELDS(OperationReplaySystem, BASE(GameSystem))
 
  private:
   void OnReplay();

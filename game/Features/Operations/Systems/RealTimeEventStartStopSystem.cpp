@@ -11,7 +11,7 @@
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -292,7 +292,7 @@ void RealTimeEventStartStopSystem::ShowResult(const Ptr<OperationShowResultData>
 void RealTimeEventStartStopSystem::OnOperationConfirmedResult(MissionOutcome outcome) {
   // The game restarts when the player leaves the debriefing, so nothing has to load behind it.
   if (TutorialState::IsInFirstMission()) {
-    shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->IgnoreTouch = false;
+    shell::SceneManager::Instance->LoadingScreenManager->FinishLoading();
     return;
   }
   EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);

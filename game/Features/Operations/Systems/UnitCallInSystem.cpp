@@ -4,10 +4,11 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
@@ -47,7 +48,7 @@ void UnitCallInSystem::Init() {
   Listen(units::UnitEvent::CheatAvailableUnits, &Self::OnCheatAvailableUnits);
 }
 
-void UnitCallInSystem::OnOperationStarted(const Ptr<RealTimeEventStartedData>& start) { operationServerId = start->OperationServerId; }
+void UnitCallInSystem::OnOperationStarted(const Ptr<RealTimeEventStartedData>& start) { running = start; }
 
 void UnitCallInSystem::AskForPayment(int credits, const Ptr<core::GameEvent>& call) {
   const auto payment = New<currency::CheckBalanceData>();
@@ -79,7 +80,7 @@ void UnitCallInSystem::OnUnitRequested(const Ptr<CallinUnitData>& call) {
 void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
   if (!cheatUnitMode)
     BaseSystem->Do(MakeCall(call->UnitType, call->CreditsCost), [&](const auto& onDone, const auto& onError) {
-      BaseSystem->Backend->RealTimeOperations->UnitCallIn(operationServerId, call->UnitType, call->UseEmeralds, onDone, onError);
+      BaseSystem->Backend->RealTimeOperations->UnitCallIn(running->OperationServerId, call->UnitType, call->UseEmeralds, onDone, onError);
     });
   ConfirmUnit(call->UnitType);
 }
@@ -117,11 +118,10 @@ void UnitCallInSystem::OnFastAlarmRequested(const Ptr<automissions::RequestedUni
 // The server makes the same list by itself. Should it know of other free units, that is no reason to end the operation.
 void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
   analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
-  if (CheatCallInPresets::IsActive)
-    return void(shell::SceneManager::Instance->StartRoutine(CallInCheatedPreset(CheatCallInPresets::RequiredUnits)));
+  if (CheatCallInPresets::IsActive) return void(shell::SceneManager::Instance->StartRoutine(CallInRequiredUnits()));
   if (!cheatUnitMode)
     BaseSystem->Do(MakeCall("all units", alarm->CreditsCost), [&](const auto& onDone, const auto& onError) {
-      BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(operationServerId, alarm->UseEmeralds, onDone, onError);
+      BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(running->OperationServerId, alarm->UseEmeralds, onDone, onError);
     });
   auto unitTypes = New<List<std::string>>();
   for (const auto& [unitType, count] : alarm->Units)
@@ -135,11 +135,12 @@ void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
 }
 
 // Ends with its operation: a unit called in after the clean-up would stay blocked.
-Routine UnitCallInSystem::CallInCheatedPreset(std::map<std::string, int> units) {
+Routine UnitCallInSystem::CallInRequiredUnits() {
   const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
-  for (const auto& [unitType, count] : units)
-    for (int i = 0; i < count && operation; ++i) {
-      ConfirmUnit(unitType);
+  const auto required = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(running->OperationEntityId);
+  for (const auto& team : required->RequiredRescueTeams)
+    for (int i = 0; i < team->Count && operation; ++i) {
+      ConfirmUnit(team->TypeId);
       co_await Seconds(secondsBetweenCheatedUnits);
     }
 }

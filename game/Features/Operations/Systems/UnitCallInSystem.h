@@ -38,7 +38,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
 
   void OnFastAlarmRequested(const Ptr<automissions::RequestedUnitItemsData>& units);
   void OnFastAlarmPaid(const Ptr<realtimeoperations::FastAlarmData>& alarm);
-  Routine CallInCheatedPreset(std::map<std::string, int> units);
+  Routine CallInRequiredUnits();
 
   void OnUnitCallBackRequest(const std::string& unitType);
   void OnResetCalledInUnitsCount();
@@ -47,7 +47,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
 
   std::map<std::string, int> calledInUnits;  // still blocked, by type
   std::map<std::string, int> calledSpecialUnitCountPerType;
-  int operationServerId = 0;
+  Ptr<RealTimeEventStartedData> running;
   bool cheatUnitMode = false;  // call-ins are not sent to the server
 };
 

@@ -90,12 +90,13 @@ static void AddFilled(core::EntityManager& entities, int entityId, Field Compone
 
 static int CreateOperationEntity(core::EntityManager& entities, const ServerRealTimeOperation& source, const Ptr<OperationData>& operation,
                                  const std::string& icon, std::vector<Ptr<OperationReward>> rewards) {
-  std::vector<Ptr<locking::RescueTeamRequirement>> teams;
+  const auto teams = New<locking::LockedByRescueTeamsComponent>();
   for (const auto& needed : source.NeededUnits) {
-    const auto& team = teams.emplace_back(New<locking::RescueTeamRequirement>());
+    const auto& team = teams->RequiredRescueTeams.emplace_back(New<locking::RescueTeamRequirement>());
     team->TypeId = needed.TypeId;
     team->Count = needed.Count;
   }
+  teams->sortRescueTeams();
   const int id = entities.CreateEntity();
   entities.AddComponent<shop::ServerIdComponent>(id);
   AddFilled(entities, id, &OperationIdComponent::OperationId, source.ServerId);
@@ -105,7 +106,7 @@ static int CreateOperationEntity(core::EntityManager& entities, const ServerReal
   AddFilled(entities, id, &ObjectivesComponent::Objectives, source.Objectives);
   AddFilled(entities, id, &RewardsComponent::Rewards, std::move(rewards));
   entities.AddComponent<locking::LockableComponent>(id);
-  AddFilled(entities, id, &locking::LockedByRescueTeamsComponent::RequiredRescueTeams, std::move(teams));
+  entities.AddComponent(id, teams);
   AddFilled(entities, id, &ExpectedCostsComponent::Credits, operation->ExpectedCosts);
   return id;
 }

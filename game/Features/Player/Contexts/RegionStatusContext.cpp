@@ -10,7 +10,6 @@
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::player {
@@ -58,7 +57,7 @@ void RegionStatusContext::OpenShop(EventWith<> counter) {
 
 void RegionStatusContext::OnRegionStatusFlagClicked() {
   EventManager->QueueEvent(ui::MenuBarUIEvent::FlagClicked);
-  const auto chooser = shell::GameContextBehaviour::Instance->GetGameRootContext()->Player->Flags.Get();
+  const auto chooser = shell::FindModel<PlayerStatusContext>()->Flags.Get();
   if (const auto flag = chooser->GetFlag(Flag)) chooser->OnSelectFlag(flag);
   shell::WindowManager::Instance->OpenWindow(flags::SelectFlagContext::WindowId, chooser);
 }

@@ -5,8 +5,7 @@
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -31,13 +30,14 @@ void PlayerProfileUtils::CreateVisitedPlayerProfileWindow(int playerId, const Pt
   events->QueueEvent(PlayerAction::GetProfile, request);
 }
 
-Ptr<GameWindowContext> PlayerProfileUtils::FetchProfile(const Ptr<shell::GameRootContext>& root, const Value& visitedId) {
+Ptr<GameWindowContext> PlayerProfileUtils::FetchProfile(const Value& visitedId) {
   auto window = New<PlayerProfileWindowContext>();
   window->IsVisiting = !visitedId.IsNone();
-  window->ShowVisitSyndicateButton = root->UI->EnableSyndicateButton;
-  if (!window->IsVisiting) window->Flags = root->RescueBase->Player->Flags;
+  const auto hud = shell::FindModel<ui::WindowUIContext>();
+  window->ShowVisitSyndicateButton = hud->EnableSyndicateButton;
+  if (!window->IsVisiting) window->Flags = shell::FindModel<PlayerStatusContext>()->Flags;
   const int ownId = GetBackend()->PlayerId;
-  CreateVisitedPlayerProfileWindow(visitedId.AsOr(ownId), root->EventManager, window);
+  CreateVisitedPlayerProfileWindow(visitedId.AsOr(ownId), hud->EventManager, window);
   return nullptr;
 }
 

@@ -11,7 +11,7 @@ struct PlayerProfileUtils {
   static void CreateVisitedPlayerProfileWindow(int playerId, const Ptr<core::EventManager>& events, Ptr<PlayerProfileWindowContext> window);
   // The HUD's profile window: the player's own, or that of the given id. It opens itself when the server has answered, so this returns
   // null.
-  static Ptr<GameWindowContext> FetchProfile(const Ptr<shell::GameRootContext>& root, const Value& visitedId);
+  static Ptr<GameWindowContext> FetchProfile(const Value& visitedId);
 };
 
 }  // namespace vantor::player

@@ -1,6 +1,6 @@
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"

@@ -57,16 +57,4 @@ void LoadingScreenFinishEventContext::SplitPay(int repeatFactor, float boosterFa
   BonusTimeEP = getRest(TotalRewardOperationPoints, RewardOperationPoints, 0);
 }
 
-void LoadingScreenFinishEventContext::Fill(LoadingScreenFinishEventContext& other) {
-  CopyProperties(other);
-  Objectives.Assign(other.Objectives);
-  FailConditions.Assign(other.FailConditions);
-  Units.Assign(other.Units);
-  OperationId = other.OperationId;
-  SeasonalEvent = EventIconName.Get() == "Oktoberfest";
-  CanPayRepeat = PlayerTotalREP >= REPCost;
-  SimpleScreen = true;
-  BeforeLoading = true;
-}
-
 }  // namespace vantor::realtimeoperations

@@ -67,7 +67,6 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   void SetCurrentMedal(MedalType medal);
   // Works out the booster's share of the totals; what no other part explains is the bonus for speed. The factor is 0 without a booster.
   void SplitPay(int repeatFactor, float boosterFactor);
-  void Fill(LoadingScreenFinishEventContext& other);  // copies the other debriefing
   void OnViewDetails() { SimpleScreen = false; }
   void OnViewSimple() { SimpleScreen = true; }
   FIELDS(LoadingScreenFinishEventContext, BASE(LoadingScreenMedals), ScreenTypeId, SimpleScreen, BeforeLoading, SeasonalEvent, Victorious,

@@ -74,12 +74,4 @@ void LoadingScreenMedals::MarkOnly(MedalType medal, std::array<Property<bool>*, 
   for (auto* flag : fromBronzeToDiamond) *flag = number++ == static_cast<int>(medal);
 }
 
-void LoadingScreenMedals::CopyProperties(LoadingScreenMedals& other) {
-  GetType().ForEachMember([&](const Member& member) {
-    if (member.Kind != MemberKind::Property) return;
-    const auto& source = *static_cast<PropertyBase*>(member.Locate(other));
-    static_cast<PropertyBase*>(member.Locate(*this))->SetValue(source.GetValue());
-  });
-}
-
 }  // namespace vantor::realtimeoperations

@@ -40,7 +40,6 @@ class LoadingScreenMedals : public GameContext {
 
  protected:
   static void MarkOnly(MedalType medal, std::array<Property<bool>*, 5> fromBronzeToDiamond);
-  void CopyProperties(LoadingScreenMedals& other);  // every property in the field list
 };
 
 }  // namespace vantor::realtimeoperations

@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 
-#include "engine/Storage/Device.h"
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
@@ -14,18 +13,6 @@ LoadingScreenStartEventUnitContext::LoadingScreenStartEventUnitContext(const std
       Level(level),
       HasLevel(level > 0),
       Available(available) {}
-
-void LoadingScreenStartEventContext::Fill(LoadingScreenStartEventContext& other) {
-  CopyProperties(other);
-  Objectives.Assign(other.Objectives);
-  ObjectivesCount = Objectives.GetCount();
-  IsDebug = Device::Current().IsDevelopmentBuild;
-  FailConditions.Assign(other.FailConditions);
-  CanBeLost = FailConditions.GetCount() > 0;
-  Units.Assign(other.Units);
-  SeasonalEvent = EventIcon.Get() == "Oktoberfest";
-  EventManager = other.EventManager;
-}
 
 bool LoadingScreenStartEventContext::CloseButtonPanel() {
   const bool wasOpen = ShowButtonPanel;

@@ -40,10 +40,8 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<std::string> ServerId, MapName;
 
   Collection<Ptr<LoadingScreenStartEventObjectiveContext>> Objectives;
-  Property<int> ObjectivesCount;
   Collection<std::string> FailConditions;
   Property<int> FireLimit;  // so many fires at once are one of them
-  Property<bool> CanBeLost;
   Collection<Ptr<LoadingScreenStartEventUnitContext>> Units;
   Property<bool> RequirementsFulfilled{true};
   Property<bool> LacksUnits;  // too few of some; otherwise only a street is missing
@@ -53,14 +51,13 @@ class LoadingScreenStartEventContext : public LoadingScreenMedals {
   Property<int> OperationEntityId;
   Property<bool> ShowButtonPanel, ShowFalseAlarmButton, ShowBackButton, IsDebug;
 
-  void Fill(LoadingScreenStartEventContext& other);  // copies the other briefing
   void Start();
   void Back();
   void FalseAlarm();
   FIELDS(LoadingScreenStartEventContext, BASE(LoadingScreenMedals), EventId, EventDescriptionId, EventIcon, SeasonalEvent, Cost,
          RewardCredits, RewardExperience, RewardOperationPoints, ExperienceBoosterActive, ActiveExperienceBoostIdentifier, RepeatNumber,
-         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, ObjectivesCount, FailConditions, FireLimit, CanBeLost,
-         Units, RequirementsFulfilled, LacksUnits, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel,
+         RepeatBonusLimit, RepeatBonusFactor, ServerId, MapName, IsDebug, Objectives, FailConditions, FireLimit, Units,
+         RequirementsFulfilled, LacksUnits, AmountLH, AmountRH, Credits, EMeralds, TYP, REP, OperationEntityId, ShowButtonPanel,
          ShowFalseAlarmButton, ShowBackButton, Start, Back, FalseAlarm)
 
  private:

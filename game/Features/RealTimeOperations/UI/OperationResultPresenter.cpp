@@ -19,6 +19,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
@@ -33,8 +34,6 @@ using operations::OperationData;
 using operations::RealTimeOperationAction;
 
 static int OnlyInALeague(int operationPoints) { return hqlevel::CurrentHqLevelData::GetInstance().IsInALeague() ? operationPoints : 0; }
-
-static shell::LoadingScreenManager& GetLoadingScreens() { return *shell::SceneManager::Instance->LoadingScreenManager; }
 
 // Every level that it reaches uses up its share, and the HUD shows the rest.
 static int GetExperienceInLevel(int level, int experience) {
@@ -67,18 +66,15 @@ Routine OperationResultPresenter::ShowResult(Ptr<Result> result, Ptr<operations:
   operation->BestTime = result->BestTime;
   co_await Seconds(1);
 
-  auto& loading = GetLoadingScreens();
-  loading.SetupForFinishingRealTimeEvent(*debriefing);
-  loading.SetBackgroundLoadingImage(screen->ScreenCaptureSprite);
-  loading.LoadingScreen->LoadingTouchHandlerActive = false;
-  loading.ShowLoadingScreen();
+  OperationLoadingContext::Get().ShowResult(debriefing, screen->ScreenCaptureSprite);
+  shell::SceneManager::Instance->LoadingScreenManager->ShowLoadingScreen();
   co_await EndOfFrame();
 
   EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
   StoreProgress(*result, *operation);
   co_await Seconds(2);
 
-  loading.LoadingScreen->FinishEvent->BeforeLoading = false;
+  debriefing->BeforeLoading = false;
   EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationConfirmedResult, result->Outcome);
 }
 
@@ -105,14 +101,16 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   debriefing->EventId = EntityManager->GetComponent<shop::ItemViewComponent>(start.OperationEntityId)->Name;
   debriefing->EventDescriptionId = Debriefing::GetDescriptionKey(debriefing->EventId);
   debriefing->EventIconName = EntityManager->GetComponent<shop::MapIconComponent>(start.OperationEntityId)->Name;
+  debriefing->SeasonalEvent = debriefing->EventIconName.Get() == "Oktoberfest";
   debriefing->SetResult(result, operation);
   debriefing->TotalRewardOperationPoints = OnlyInALeague(result.OperationPoints);
   SetPlayerTotals(*debriefing, result, start.PlayerEntityId);
   if (debriefing->Victorious) {
-    GetLoadingScreens().LoadingScreen->UpdateShowRepeatButton();
+    OperationLoadingContext::Get().UpdateShowRepeatButton();
     SetVictoryRewards(*debriefing, result, start.OperationEntityId);
     if (result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
   }
+  debriefing->CanPayRepeat = debriefing->PlayerTotalREP >= debriefing->REPCost;
   const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
   if (booster) debriefing->ActiveExperienceBoostIdentifier = booster->TypeId;
   debriefing->SplitPay(operation.HasRepeatBonus() ? operation.RepeatBonusFactor : 1,
@@ -157,7 +155,7 @@ void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, const R
   const auto rewards = EntityManager->GetComponent<operations::RewardsComponent>(operationEntityId);
   if (!rewards || rewards->Rewards.empty()) return;
   const auto& reward = *rewards->Rewards.front();
-  debriefing.REPCost = std::max(1, GetLoadingScreens().LoadingScreen->RepeatNumber * (reward.OperationPoints / pointsPerREP));
+  debriefing.REPCost = std::max(1, OperationLoadingContext::Get().RepeatNumber * (reward.OperationPoints / pointsPerREP));
   if (result.Experience == 0) return;  // the server refused to pay
   debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
   debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");

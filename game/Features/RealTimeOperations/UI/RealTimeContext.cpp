@@ -19,6 +19,7 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/BriefingPresenter.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationResultPresenter.h"
 #include "game/Features/RealTimeOperations/UI/UnitMenu.h"
@@ -42,13 +43,14 @@ using operations::RealTimeOperationEvent;
 using shell::LoadingEvent;
 using shell::WindowManager;
 
-FIELDS_OF(RealTimeContext, BASE(shell::HudContext), Region, ObjectiveContext, AlertingContext, RescueTeamContext, IngameRingMenuContext,
+FIELDS_OF(RealTimeContext, BASE(hud::HudContext), Region, ObjectiveContext, AlertingContext, RescueTeamContext, IngameRingMenuContext,
           OutsideViewHints, Cutscene, OperationTime, OperationTimeText, EventTypeSprite, ShowScreenCapture, ScreenCaptureSprite, IsDebug,
           OnReturnToBase, OnCheatAvailableUnits)
 
 RealTimeContext::RealTimeContext() : RealTimeContext(New<HudContext>().Get()) {}
 
 RealTimeContext::RealTimeContext(const HudContext* root) : HudContext(root), IsDebug(Device::Current().IsDevelopmentBuild) {
+  AddSubContext<BriefingPresenter>(this);
   result = AddSubContext<OperationResultPresenter>(this);
   Region = AddSubContext<player::RegionStatusContext>();
   ObjectiveContext = AddSubContext<operations::OperationObjectivesPanelContext>();

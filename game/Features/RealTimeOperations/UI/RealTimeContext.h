@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Scene/Routine.h"
-#include "game/Shell/HudContext.h"
+#include "game/Features/Hud/HudContext.h"
 
 namespace vantor::cutscene {
 class CutsceneContext;
@@ -30,7 +30,7 @@ class OperationResultPresenter;
 class UnitMenu;
 
 // The screen of operations, one for the whole run: it opens the HUD, and shows the running operation.
-class RealTimeContext : public shell::HudContext {
+class RealTimeContext : public hud::HudContext {
  public:
   static constexpr const char* HUDOperationId = "HUD_Operation";
 

@@ -4,6 +4,7 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/RealTimeOperations/Systems/LoadingSelectEventSystem.h"
 #include "game/Features/RealTimeOperations/Systems/RunningOperationSystem.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 
@@ -11,7 +12,7 @@ namespace vantor::realtimeoperations {
 
 void RegisterUI() {
   Systems::Register<LoadingSelectEventSystem, RunningOperationSystem>();
-  Types::Register<RealTimeContext, UnitItemContext>();
+  Types::Register<OperationLoadingContext, RealTimeContext, UnitItemContext>();
 }
 
 }  // namespace vantor::realtimeoperations

@@ -20,7 +20,6 @@
 #include "game/Features/Research/Events/ResearchEventData.h"
 #include "game/Features/Research/Events/ResearchEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::realtimeoperations {

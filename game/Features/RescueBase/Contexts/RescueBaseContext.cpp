@@ -35,7 +35,7 @@ using shell::WindowManager;
 using ui::MenuBarUIEvent;
 using visiting::VisitPlayerAction;
 
-FIELDS_OF(RescueBaseContext, BASE(shell::HudContext), AutoMissions, ContextMenu, Region, Shop, Options, RealTimeOperations, Achievements,
+FIELDS_OF(RescueBaseContext, BASE(hud::HudContext), AutoMissions, ContextMenu, Region, Shop, Options, RealTimeOperations, Achievements,
           FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard, ServerDisplay, BaseUIWithoutHintActive,
           ShopHighlightButton, OperationHighlightButton, AutoMissionHighlightButton, OpenBoosterCategory)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Shell/HudContext.h"
+#include "game/Features/Hud/HudContext.h"
 
 namespace vantor::shell {
 class Window;
@@ -49,7 +49,7 @@ class ContextMenuContext;
 class ServerDisplayContext;
 
 // The screen of the HQ: opens the windows around the map, and holds their models.
-class RescueBaseContext : public shell::HudContext {
+class RescueBaseContext : public hud::HudContext {
  public:
   static constexpr const char* AutoMissionListId = "AutoMissionList";
   static constexpr const char* HudHQId = "HUD_HQ";

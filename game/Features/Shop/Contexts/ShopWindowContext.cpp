@@ -2,13 +2,11 @@
 
 #include "game/Camera/SceneStill.h"
 #include "game/Core/Logging/StopwatchSystem.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::shop {
@@ -23,7 +21,7 @@ ShopWindowContext::~ShopWindowContext() = default;
 
 void ShopWindowContext::Open() {
   if (shell::WindowManager::Instance->IsWindowAlreadyOpen(WindowId)) return;
-  const auto window = New<ShopWindowContext>(shell::GameContextBehaviour::Instance->GetGameRootContext()->RescueBase->Shop);
+  const auto window = New<ShopWindowContext>(shell::FindModel<shop::ShopContext>());
   window->ShopContext->UpdateDisabled = false;
   window->CloseOn(ShopAction::CloseShop);
   shell::WindowManager::Instance->OpenWindow(WindowId, window, [] {

@@ -1,12 +1,12 @@
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Dressing/XmasSetters.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Supervisors/Data/Chief.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Toolbox/XmasSetters.h"
 
 namespace vantor::supervisors {
 
@@ -15,7 +15,7 @@ using operations::RealTimeOperationEvent;
 static constexpr float waitUntilSkipTime = 1, autoSkipTime = 10;
 
 void SupervisorsContext::SetEventListeners() {
-  XmasSupervisor = dressing::IsXmas();
+  XmasSupervisor = toolbox::IsXmas();
   Listen(SupervisorsEvent::ShowHint, &SupervisorsContext::OnShowHint);
   Listen(SupervisorsEvent::ShowHintSmall, &SupervisorsContext::OnShowHintSmall);
   Listen(SupervisorsEvent::ShowHintSmallWithAutoSkip, &SupervisorsContext::OnShowHintSmallWithAutoSkip);
@@ -87,7 +87,7 @@ void SupervisorsContext::OnOperationStarted() {
 
 void SupervisorsContext::OnOperationFinished() {
   RTERunning = false;
-  XmasSupervisor = dressing::IsXmas();
+  XmasSupervisor = toolbox::IsXmas();
 }
 
 }  // namespace vantor::supervisors

@@ -6,7 +6,7 @@
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Data/PlayerConversion.h"

@@ -21,7 +21,7 @@ void DepotHintController::SetEventListeners() {
 
 void DepotHintController::PointAtDepot() {
   if (!IsInStep(waiting) || ringMenuOpen || finishBuildingWindowOpened) return;
-  ShowHintArrow(shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition(typeId), buildingArrowOffset);
+  ShowHintArrow(shell::FindModel<constructions::MapContext>()->FindBuildingPosition(typeId), buildingArrowOffset);
 }
 
 void DepotHintController::OnSelectionChanged(const core::GameEvent& event) {

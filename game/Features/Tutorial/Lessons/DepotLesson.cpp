@@ -192,7 +192,7 @@ void DepotLesson::WaitForDepot() {
   Queue(ConstructionAction::SetNotMovable, typeId);
   PointAt({});
   ShowHint(depotWait.Hint);
-  const auto depot = shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->FindBuildingPosition(typeId);
+  const auto depot = shell::FindModel<constructions::MapContext>()->FindBuildingPosition(typeId);
   ShowPlace(depot, depot + cameraFromDepot);
   Queue(depotWait.Prompted);
 }

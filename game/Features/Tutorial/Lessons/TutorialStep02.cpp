@@ -108,7 +108,7 @@ void TutorialStep02::BuyAmbulanceDepot() {
 void TutorialStep02::Update() {
   DepotLesson::Update();
   if (!IsInStep(TutorialStep02_07_Y)) return;
-  const auto& buildings = shell::GameContextBehaviour::Instance->GetGameRootContext()->Map->Buildings;
+  const auto& buildings = shell::FindModel<constructions::MapContext>()->Buildings;
   if (std::ranges::none_of(buildings, [](const auto& building) { return building->BuildOrUpgradeInProgress.Get(); }))
     Queue(TutorialEvent::WaitedForBuildings);
 }

@@ -12,7 +12,6 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 
 namespace vantor::tutorial {
 
@@ -27,7 +26,7 @@ void TutorialMission::SetOperationData(Ptr<operations::OperationData> data) {
   if (IsFirstTutorialMission()) UseEventSpecificBorderFog = false;
 }
 
-static cutscene::CutsceneContext& GetCutscene() { return *shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->Cutscene; }
+static cutscene::CutsceneContext& GetCutscene() { return *shell::FindModel<cutscene::CutsceneContext>(); }
 
 void TutorialMission::OnPostInit() {
   RealTimeEvent::OnPostInit();

@@ -14,7 +14,6 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameContextBehaviour.h"
-#include "game/Shell/GameRootContext.h"
 
 namespace vantor::tutorial {
 
@@ -23,9 +22,7 @@ static constexpr double secondsToWatch = 8;  // the helicopter's flight, before 
 static constexpr double secondsToWait = 10;  // for the server's gift, which may come late or never
 static constexpr const char* preferredBurningTarget = "Forest_02";
 
-static const rto::OperationAlertingContext& GetCallInPanel() {
-  return *shell::GameContextBehaviour::Instance->GetGameRootContext()->RealTime->AlertingContext;
-}
+static const rto::OperationAlertingContext& GetCallInPanel() { return *shell::FindModel<rto::OperationAlertingContext>(); }
 
 void TutorialStepSpecialUnit::CreateSubSteps() {
   if (TutorialState::CurrentEventId == TutorialState::MissionName04)

@@ -4,7 +4,7 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/ConstructionEntity.h"

@@ -3,10 +3,10 @@
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/GameServer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 

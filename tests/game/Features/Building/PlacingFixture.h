@@ -9,10 +9,10 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 

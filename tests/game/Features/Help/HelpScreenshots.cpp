@@ -5,13 +5,14 @@
 #include "engine/Widgets/Label.h"
 #include "game/Camera/CameraUtils.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/RealTimeOperations/Actions/Action.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
-#include "game/Shell/GameRootContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Shell/Loading/LoadingScreenContext.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 #include "game/Shell/SceneManager.h"
@@ -103,7 +104,7 @@ TEST_F(DISABLED_HelpScreens, Briefing) {
   GameDriver::Settle();
   Ui::Tap(*Ui::FindAll("Event/Marker").at(0));
   GameDriver::Settle();
-  shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent->SetBestTime(83);
+  realtimeoperations::OperationLoadingContext::Get().StartEvent->SetBestTime(83);
   GameDriver::Step(2);
   TakeScreen("rte_start", {{"Tasks/Description", rightOf},
                            {"Signs/Strength", above},

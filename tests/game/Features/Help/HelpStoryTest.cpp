@@ -1,5 +1,6 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
@@ -7,7 +8,6 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/Story.h"
 

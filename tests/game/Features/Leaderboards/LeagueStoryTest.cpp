@@ -2,6 +2,7 @@
 
 #include "game/Backend/Mock/MockDailyScore.h"
 #include "game/Backend/Mock/MockLeagues.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
@@ -10,7 +11,6 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 

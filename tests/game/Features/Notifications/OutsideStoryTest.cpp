@@ -6,7 +6,7 @@
 #include "game/Features/Advertising/Providers/DummyAdvertisingProvider.h"
 #include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
 #include "game/Features/Analytics/Data/AnalyticsSink.h"
-#include "game/Features/Analytics/Utils/Tracking.h"
+#include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/game/Features/Building/PlacingFixture.h"

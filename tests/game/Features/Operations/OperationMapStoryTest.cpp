@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Systems/UnitSystem.h"
@@ -85,7 +86,7 @@ TEST_P(OperationMapStoryTest, AWonEventIsReplacedAfterTwoMinutes) {
 TEST_P(OperationMapStoryTest, OfTwoButtonsPressedTogetherInTheBriefingOneCounts) {
   OpenMap();
   TapEvent("001_E");
-  const auto briefing = shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->StartEvent;
+  const auto briefing = realtimeoperations::OperationLoadingContext::Get().StartEvent.Get();
   briefing->Start();
   briefing->Back();
   GameDriver::BeginLoadedOperation();

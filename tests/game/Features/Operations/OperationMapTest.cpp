@@ -8,6 +8,7 @@
 #include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
 #include "game/Features/Operations/Results/OperationResultWindowContext.h"
 #include "game/Features/Operations/Results/RewardAnimation.h"
+#include "game/Features/Operations/Systems/RealTimeServerSystem.h"
 #include "game/Features/Operations/Util/EventEntityFactory.h"
 #include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/Operations/Util/SpawnTypeText.h"
@@ -137,7 +138,7 @@ TEST_F(OperationMapTest, AMissionListsEveryTierAndIsAlwaysLocked) {
   const auto& entities = Root()->EntityManager;
   const auto area = Model().Areas[0];
   entities->AddComponent<operations::OperationAreaMissionComponent>(area->EntityId)->MissionEntity =
-      operations::EventEntityFactory::CreateRealTimeMission(*entities, *record, *Root()->ServerEventData);
+      operations::EventEntityFactory::CreateRealTimeMission(*entities, *record, *operations::RealTimeServerSystem::Instance->GetData());
   area->Load();
   area->Mission->OnSelectMission();
 

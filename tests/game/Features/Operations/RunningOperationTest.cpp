@@ -6,6 +6,8 @@
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
@@ -130,7 +132,10 @@ TEST_F(RunningOperationTest, TheThirdHelicopterBlocksItsButtonUntilTheNextOperat
 
 TEST_F(RunningOperationTest, TheDevelopersPresetArrivesOneByOneAndEndsWithItsOperation) {
   GameDriver::StartOperation("001_E");
-  diagnostics::CheatCallInPresets::RequiredUnits = {{"F_CAR_RW", 20}};
+  const int event = operations::EventLookup::FindEventByServerId("001_E", State().Areas)->EntityId;
+  const auto& units = Root()->EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(event)->RequiredRescueTeams;
+  units.front()->TypeId = "F_CAR_RW";
+  units.front()->Count = 20;
   diagnostics::CheatCallInPresets::IsActive = true;
   OperationPlayer::PressFastAlarm();
   EXPECT_EQ(GetBusy("F_CAR_RW"), 1);

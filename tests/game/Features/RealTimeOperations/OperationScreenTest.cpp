@@ -1,5 +1,6 @@
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -17,7 +18,6 @@
 #include "game/Features/RealTimeOperations/UI/PlaneButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
-#include "game/Shell/GameRootContext.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
@@ -198,7 +198,7 @@ TEST(OperationScreenTest, TheDebriefingShowsWhatTheFastAlarmCost) {
   GameDriver::Until([&] { return !session.Operation->CalledUnits.empty() && session.NumberOfOtherSpawns == 0; });
   session.Operation->SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
   GameDriver::ReachDebriefing();
-  EXPECT_EQ(shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent->UnitCosts, price);
+  EXPECT_EQ(Story::Debriefing().UnitCosts, price);
 }
 
 TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {
@@ -215,7 +215,7 @@ TEST(OperationScreenTest, TheThirdWinMultipliesEveryPartOfThePay) {
     Ui::Tap("Details");
     if (win == 3) GameDriver::Picture("win-details");
 
-    const auto& pay = *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+    const auto& pay = Story::Debriefing();
     const int factor = win == 3 ? 2 : 1;
     EXPECT_EQ(Ui::IsShown("PayDetails/Repeat"), factor > 1);
     EXPECT_EQ((pay.RewardCredits + pay.LeagueRewardCoin + pay.BonusTimeCredit) * factor, pay.TotalRewardCredits);
@@ -235,7 +235,7 @@ TEST(OperationScreenTest, ABalanceThatHoldsTheRewardAlreadyIsNotRaisedByItAgain)
     return Story::Credits() > before;
   });
   GameDriver::ReachDebriefing();
-  const auto& pay = *shell::SceneManager::Instance->LoadingScreenManager->LoadingScreen->FinishEvent;
+  const auto& pay = Story::Debriefing();
   EXPECT_GT(pay.TotalRewardCredits, 0);
   EXPECT_EQ(pay.PlayerTotalCredits, before + pay.TotalRewardCredits);
 }

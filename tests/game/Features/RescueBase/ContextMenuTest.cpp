@@ -6,6 +6,7 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
@@ -13,7 +14,6 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::rescuebase {

@@ -2,12 +2,12 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {

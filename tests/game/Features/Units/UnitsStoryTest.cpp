@@ -1,3 +1,4 @@
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
@@ -5,7 +6,6 @@
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {

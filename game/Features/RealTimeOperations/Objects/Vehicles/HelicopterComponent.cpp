@@ -3,8 +3,8 @@
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
 #include "game/Audio/AudioUtils.h"
-#include "game/Dressing/SwingComponent.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Toolbox/SwingComponent.h"
 
 namespace vantor::realtimeoperations {
 
@@ -26,7 +26,7 @@ void HelicopterComponent::OnUpdate() {
 
 void HelicopterComponent::SetOnGround(bool onGround) {
   if (std::exchange(isOnGround, onGround) == onGround) return;
-  if (const auto swing = GetObject().GetBelow<dressing::SwingComponent>(true)) swing->SetEnabled(!onGround);
+  if (const auto swing = GetObject().GetBelow<toolbox::SwingComponent>(true)) swing->SetEnabled(!onGround);
 }
 
 void HelicopterComponent::InitRopeAnimation(glm::vec3 targetPosition) {

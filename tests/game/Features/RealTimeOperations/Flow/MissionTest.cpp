@@ -3,12 +3,12 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/IBackendRegistry.h"
+#include "game/Features/GameRootContext.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Missions/Mission01.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Shell/GameRootContext.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
 namespace vantor::test {

@@ -1,4 +1,4 @@
-#include "game/Shell/HudContext.h"
+#include "game/Features/Hud/HudContext.h"
 
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
@@ -7,7 +7,7 @@
 #include "game/Input/BlockContext.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 
-namespace vantor::shell {
+namespace vantor::hud {
 
 FIELDS_OF(HudContext, BASE(GameContext), UI, Hint, Block, Supervisors, HintArrow, Player)
 
@@ -29,4 +29,4 @@ HudContext::HudContext(const HudContext* root)
 
 HudContext::~HudContext() = default;
 
-}  // namespace vantor::shell
+}  // namespace vantor::hud

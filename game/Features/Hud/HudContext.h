@@ -21,7 +21,7 @@ namespace vantor::ui {
 class WindowUIContext;
 }
 
-namespace vantor::shell {
+namespace vantor::hud {
 
 // The models that every HUD binds to. The root context creates and updates them; the HQ's and the operation's screens share the root's.
 class HudContext : public GameContext {
@@ -44,4 +44,4 @@ class HudContext : public GameContext {
   FIELDS_IN_SOURCE(HudContext)
 };
 
-}  // namespace vantor::shell
+}  // namespace vantor::hud

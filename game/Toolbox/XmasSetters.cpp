@@ -1,11 +1,11 @@
-#include "game/Dressing/XmasSetters.h"
+#include "game/Toolbox/XmasSetters.h"
 
 #include "engine/Core/Console.h"
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Graphics/SceneView.h"
 #include "engine/Storage/Device.h"
 
-namespace vantor::dressing {
+namespace vantor::toolbox {
 
 bool IsXmas() { return Device::Current().ApplicationVersion == "1.3.0"; }
 
@@ -25,4 +25,4 @@ void XmasAudioSetter::OnStart() {
   FadeChanger->Clips = XmasClips;
 }
 
-}  // namespace vantor::dressing
+}  // namespace vantor::toolbox

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Scene/SceneObject.h"
 
-namespace vantor::dressing {
+namespace vantor::toolbox {
 
 ENUM(SwingType, PULSE, BOAT, HELICOPTER, CAR)
 
@@ -30,4 +30,4 @@ class SwingComponent : public Behaviour {
   glm::vec3 oldPosition{0};
 };
 
-}  // namespace vantor::dressing
+}  // namespace vantor::toolbox

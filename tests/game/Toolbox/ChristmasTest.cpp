@@ -3,7 +3,7 @@
 #include "engine/Storage/Device.h"
 #include "game/Features/Features.h"
 
-namespace vantor::dressing {
+namespace vantor::toolbox {
 
 TEST(ChristmasTest, OneVersionDressesTheHq) {
   RegisterFeatures();
@@ -22,4 +22,4 @@ TEST(ChristmasTest, OneVersionDressesTheHq) {
   EXPECT_FALSE(isDressed(load("1.3.1")));
 }
 
-}  // namespace vantor::dressing
+}  // namespace vantor::toolbox

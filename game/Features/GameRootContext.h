@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Shell/HudContext.h"
+#include "game/Features/Hud/HudContext.h"
 
 namespace vantor::constructions {
 class MapContext;
@@ -31,15 +31,11 @@ class StreetsContext;
 namespace vantor::supplycrate {
 class SupplyCrateContext;
 }
-namespace vantor::operations {
-struct RealTimeEventStartedData;
-struct RealTimeServerEventData;
-}  // namespace vantor::operations
 
-namespace vantor::shell {
+namespace vantor {
 
-// The root of all screen models. It also handles what belongs to no single screen: entering and leaving operations.
-class GameRootContext : public HudContext {
+// The root of all screen models. Scenes and templates bind to it; a feature finds another's model with shell::FindModel.
+class GameRootContext : public hud::HudContext {
  public:
   GameRootContext();
   ~GameRootContext() override;
@@ -55,21 +51,13 @@ class GameRootContext : public HudContext {
   Ptr<realtimeoperations::RealTimeContext> RealTime;
   Ptr<help::HelpContext> Help;
 
-  Ptr<operations::RealTimeServerEventData> ServerEventData;  // the briefing checks its counters
-
   FIELDS_IN_SOURCE(GameRootContext)
 
  protected:
   void SetEventListeners() override;
 
  private:
-  void OnServerEventDataLoaded(const Ptr<operations::RealTimeServerEventData>& data);
-  void OnOperationSelected(int operationEntityId);
-  void OnOperationPreStart(int operationEntityId);
-  void OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data);
-  void OnOperationFinished();
-  void OnPlayerBalanceUpdated(int playerEntityId);
   void OnHardwareButtonBack();
 };
 
-}  // namespace vantor::shell
+}  // namespace vantor

@@ -2,7 +2,7 @@
 #include "engine/Scene/SceneObject.h"
 #include "game/Audio/FadeClipOnSceneChange.h"
 
-namespace vantor::dressing {
+namespace vantor::toolbox {
 
 // True for the Christmas version of the game.
 bool IsXmas();
@@ -47,4 +47,4 @@ class XmasAudioSetter : public Behaviour {
   FIELDS(XmasAudioSetter, BASE(Behaviour), FadeChanger, XmasClips)
 };
 
-}  // namespace vantor::dressing
+}  // namespace vantor::toolbox

@@ -1,9 +1,9 @@
-#include "game/Dressing/LightmapSetter.h"
+#include "game/Features/Constructions/Bindings/LightmapSetter.h"
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Graphics/Model.h"
 
-namespace vantor::dressing {
+namespace vantor::constructions {
 
 void LightmapSetter::Apply() {
   const auto name = Format("lightmaps/{0}-lightmap-{1}", PrefabName, static_cast<int>(Rotation));
@@ -14,4 +14,4 @@ void LightmapSetter::Apply() {
     model->SetLightmap(lightmap ? lightmap->GetIndex() : -1, model->GetObject().GetOrAdd<LightmapScaleOffset>()->Get(Rotation));
 }
 
-}  // namespace vantor::dressing
+}  // namespace vantor::constructions

@@ -1,10 +1,10 @@
-#include "game/Dressing/SwingComponent.h"
+#include "game/Toolbox/SwingComponent.h"
 
 #include "engine/Core/Rotation.h"
 #include "engine/Scene/Time.h"
 #include "game/Core/Random.h"
 
-namespace vantor::dressing {
+namespace vantor::toolbox {
 
 void SwingComponent::OnEnable() {
   progress = core::Random::Between(0.f, 1.f);  // so that neighbours do not swing in sync
@@ -52,4 +52,4 @@ std::pair<glm::vec3, glm::vec3> SwingComponent::GetSwing() const {
   }
 }
 
-}  // namespace vantor::dressing
+}  // namespace vantor::toolbox

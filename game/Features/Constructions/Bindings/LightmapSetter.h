@@ -3,7 +3,7 @@
 #include "engine/Scene/SceneObject.h"
 #include "game/Features/Positioning/Data/GridRotation.h"
 
-namespace vantor::dressing {
+namespace vantor::constructions {
 
 // Where the model of its object lies in the light map, for each rotation.
 class LightmapScaleOffset : public Behaviour {
@@ -28,4 +28,4 @@ class LightmapSetter : public Behaviour {
   std::shared_ptr<const Lightmap> lightmap;  // keeps its slot alive
 };
 
-}  // namespace vantor::dressing
+}  // namespace vantor::constructions

@@ -1,7 +1,7 @@
 #include "engine/Scene/World.h"
-#include "game/Dressing/SwingComponent.h"
+#include "game/Toolbox/SwingComponent.h"
 
-namespace vantor::dressing {
+namespace vantor::toolbox {
 
 TEST(SwingComponentTest, ABoatRocksAroundItsPlaceAndLeansWhileItTravels) {
   const auto boat = SceneObject::Create("Boat");
@@ -25,4 +25,4 @@ TEST(SwingComponentTest, ABoatRocksAroundItsPlaceAndLeansWhileItTravels) {
   EXPECT_NEAR(largestLean(50), 5, .25f);
 }
 
-}  // namespace vantor::dressing
+}  // namespace vantor::toolbox

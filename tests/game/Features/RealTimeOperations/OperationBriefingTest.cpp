@@ -50,7 +50,7 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   team->Count = 20;
   game->EntityManager->AddComponent<locking::LockedByRescueTeamsComponent>(event)->RequiredRescueTeams = {team};
 
-  SceneManager::Instance->LoadingScreenManager->SetBackgroundLoadingImage("Supervisor/chief");  // as the last debriefing left it
+  SceneManager::Instance->LoadingScreenManager->LoadingScreen->LoadingScreenSprite = "Supervisor/chief";  // as the last debriefing left it
   game->EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationSelected, event);
   GameDriver::Settle();
   EXPECT_EQ(Ui::Text("Event/Title"), "The barn is burning");

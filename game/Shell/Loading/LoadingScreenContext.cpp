@@ -4,11 +4,8 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
-#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::shell {
 

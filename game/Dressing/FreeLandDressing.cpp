@@ -1,7 +1,7 @@
 #include "game/Dressing/FreeLandDressing.h"
 
 #include "engine/Graphics/Model.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"

@@ -7,7 +7,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/Mock/MockBackendConstructions.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"

@@ -44,6 +44,7 @@ class IBackendPlayerStatus : public Object {
 
   virtual int GetRankCount() const = 0;         // levels with an entry in the experience table
   virtual int GetParagonThreshold() const = 0;  // levels above it are shown as paragon levels
+  int GetParagonLevel(int level) const { return std::max(level - GetParagonThreshold(), 0); }
   virtual void GetAccountVersion(OnSuccess<std::string> onSuccess, OnError onError) = 0;
   virtual void SaveAccountVersion(const std::string& version, OnSuccess<bool> onSuccess = {}, OnError onError = {}) = 0;
   virtual void ChangeFlag(const std::string& newFlag, OnSuccess<Ptr<ChangeFlagResponseData>> onBackendFlagChanged = {},

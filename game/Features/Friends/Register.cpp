@@ -8,7 +8,6 @@
 #include "game/Features/Friends/Contexts/FriendsListContext.h"
 #include "game/Features/Friends/Contexts/FriendsWindowContext.h"
 #include "game/Features/Friends/Systems/FriendsSystem.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Contexts/WindowUIContext.h"

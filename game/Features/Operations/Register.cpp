@@ -26,7 +26,6 @@
 #include "game/Features/Operations/UI/OutsideViewEventsAreaManager.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -37,12 +36,12 @@
 namespace vantor::operations {
 
 static Ptr<GameWindowContext> MakeMapWindow(const Value&) {
-  const auto hq = shell::FindModel<rescuebase::RescueBaseContext>();
-  auto window = New<OperationMapWindowContext>(hq->RealTimeOperations, hq->Region);
+  const auto map = shell::FindModel<RealTimeOperationsContext>();
+  auto window = New<OperationMapWindowContext>(map, shell::FindModel<player::RegionStatusContext>());
   window->OnCheckActiveBackToHQButton();
-  hq->EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
-  hq->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
-  hq->EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
+  map->EventManager->QueueEvent(tutorial::TutorialEvent::MapIsOpen);
+  map->EventManager->QueueEvent(ui::MenuBarUIEvent::HideUI);
+  map->EventManager->QueueEvent(shop::ShopUIEvent::OperationMapOpened);
   return window;
 }
 

@@ -1,7 +1,6 @@
 #include "game/Features/Syndicate/Register.h"
 
 #include "game/Core/Systems.h"
-#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Syndicate/Contexts/SelectSyndicateIconContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateMainContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateUserAdminWindowContext.h"

@@ -35,7 +35,7 @@ void LoadingScreenContext::ShowPlayer(const player::ProfileData& profile, int pl
   SetLayout(LoadingScreenType::HQScreen, "Title", Progress::Shown);
   PlayerNameText = player::PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
   Level = profile.Level;
-  ParagonLevel = std::max(profile.Level - GetBackend()->PlayerStatus->GetParagonThreshold(), 0);
+  ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(profile.Level);
   PlayerFlagImageName = profile.Flag;
   SyndicateNameText = profile.SyndicateName;
   SyndicateFlagId = profile.SyndicateFlagId;

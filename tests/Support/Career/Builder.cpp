@@ -2,7 +2,7 @@
 
 #include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"

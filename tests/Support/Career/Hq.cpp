@@ -6,7 +6,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"

@@ -3,7 +3,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"
 #include "game/Features/Achievements/Utils/AchievementTexts.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 
 namespace vantor::achievements {
 

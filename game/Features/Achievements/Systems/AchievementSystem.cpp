@@ -15,7 +15,7 @@
 #include "game/Features/Conditions/Events/ConditionEvents.h"
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"

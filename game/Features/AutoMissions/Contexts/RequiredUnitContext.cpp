@@ -3,11 +3,11 @@
 #include "engine/Core/TextFormat.h"
 #include "engine/Core/TextValue.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
-#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
+#include "game/Features/Units/Data/UnitTypeIdConverter.h"
 
 namespace vantor::automissions {
 

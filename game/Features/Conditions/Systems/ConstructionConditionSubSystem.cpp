@@ -4,8 +4,8 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 

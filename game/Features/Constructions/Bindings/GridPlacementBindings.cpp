@@ -1,7 +1,7 @@
 #include "game/Features/Constructions/Bindings/GridPlacementBindings.h"
 
 #include "engine/Graphics/Model.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 
 namespace vantor::constructions {
 

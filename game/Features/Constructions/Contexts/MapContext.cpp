@@ -6,7 +6,7 @@
 #include "game/Core/VectorExtensions.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"

@@ -11,23 +11,12 @@
 
 namespace vantor::constructions {
 
-using player::Counter;
-
 void StatueUpdateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   Listen(ConstructionEvent::ConstructionTypesInitialized, &StatueUpdateSystem::OnConstructionTypesInitialized);
   Listen(ConstructionEvent::ConstructionContextAdded, &StatueUpdateSystem::OnConstructionContextAdded);
   Listen(inventory::InventoryEvent::AmountChanged, &StatueUpdateSystem::OnInventoryItemAmountChanged);
   Listen(player::PlayerEvent::CountersChanged, &StatueUpdateSystem::OnCountersChanged);
-}
-
-int StatueUpdateSystem::GetCurrentObjectiveCount(const player::CountersComponent& counters, std::string_view objectiveType) {
-  static const std::map<std::string_view, Counter> objectives{{"burns", Counter::ExtinguishedFires},
-                                                              {"injuries", Counter::TreatedInjuries},
-                                                              {"wrecks", Counter::RemovedWrecks},
-                                                              {"criminals", Counter::ArrestedCriminals}};
-  const auto found = objectives.find(objectiveType);
-  return found == objectives.end() ? 0 : counters.GetCounter(found->second);
 }
 
 std::string StatueUpdateSystem::GetVisualization(const std::string& typeId, int level) {
@@ -51,7 +40,7 @@ static int GetUpgradeLevel(const backend::constructiontypes::ServerConstructionT
   int reached = 1;
   for (size_t i = 0; i < type.Levels.size(); ++i) {
     const auto& level = type.Levels[i];
-    const int count = StatueUpdateSystem::GetCurrentObjectiveCount(counters, level.RequiredObjectiveType);
+    const int count = counters.GetObjectiveCount(level.RequiredObjectiveType);
     if (count >= level.RequiredObjectiveCount) reached = static_cast<int>(i) + 1;
   }
   return reached;

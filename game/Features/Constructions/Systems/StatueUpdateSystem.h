@@ -3,10 +3,6 @@
 #include "game/Core/GameSystem.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 
-namespace vantor::player {
-struct CountersComponent;
-}
-
 namespace vantor::shop {
 struct ItemViewComponent;
 }
@@ -20,8 +16,6 @@ class StatueUpdateSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
 
-  // The player's counter behind an objective of the server's construction levels; 0 for an unknown one.
-  static int GetCurrentObjectiveCount(const player::CountersComponent& counters, std::string_view objectiveType);
   static std::string GetVisualization(const std::string& typeId, int level);                   // its model at a level
   static void ShowLevel(shop::ItemViewComponent& view, const std::string& typeId, int level);  // in the name and picture of its card
   FIELDS(StatueUpdateSystem, BASE(GameSystem))

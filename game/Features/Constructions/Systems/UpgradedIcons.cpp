@@ -4,7 +4,7 @@
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Components/BuildComponents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Research/Events/ResearchEvents.h"

@@ -3,7 +3,7 @@
 #include "game/Backend/DecoBoost/IBackendDecoBoost.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/DecoBoost/Utils/DecoBoostUtils.h"

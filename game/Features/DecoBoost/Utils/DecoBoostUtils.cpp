@@ -2,7 +2,7 @@
 
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/DecoBoost/Components/DecoBoostComponent.h"
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Positioning/Data/GridTileUsage.h"

@@ -2,11 +2,12 @@
 
 #include "engine/Core/TextValue.h"
 #include "engine/Graphics/Pictures.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 
 namespace vantor::friends {
 
@@ -14,7 +15,7 @@ void FriendItemContext::Show(const FriendItem& item) {
   Id = item.Id;
   Name = player::PlayerConversion::ToGuestIfNecessary(item.Name, item.Id);
   Level = item.Level;
-  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(item.Level);
+  ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(item.Level);
   HasParagonLevel = ParagonLevel > 0;
   HQLevel = item.HQLevel;
   Medals = item.Medals;

@@ -3,7 +3,7 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Events/HelpEvents.h"
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
+#include "game/Features/Units/Data/UnitTypeIdConverter.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowUtils.h"
 

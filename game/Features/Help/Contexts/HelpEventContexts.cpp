@@ -2,9 +2,9 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
-#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 
 namespace vantor::help {
 

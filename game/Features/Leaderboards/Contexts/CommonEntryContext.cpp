@@ -1,10 +1,11 @@
 #include "game/Features/Leaderboards/Contexts/CommonEntryContext.h"
 
+#include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 
@@ -57,7 +58,7 @@ void CommonEntryContext::SetRanks(int rank, int oldRank) {
 
 void CommonEntryContext::SetPlayerLevel(int level) {
   PlayerLevel = level;
-  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(level);
+  ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
 }
 

@@ -1,8 +1,8 @@
 #include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 
 #include "game/Features/Leaderboards/Contexts/LeagueOverviewWindowContext.h"
+#include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::leaderboards {

@@ -1,7 +1,7 @@
 #include "game/Features/Leaderboards/Utils/LeagueInitializedDataConverter.h"
 
+#include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 #include "game/Features/Leaderboards/Utils/SeasonTime.h"
 
 namespace vantor::leaderboards {

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "engine/Core/TextValue.h"
+#include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 
 namespace vantor::leaderboards {
 

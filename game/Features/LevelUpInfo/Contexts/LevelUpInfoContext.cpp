@@ -4,8 +4,8 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameBehaviour.h"
 
@@ -13,7 +13,7 @@ namespace vantor::levelupinfo {
 
 void LevelUpInfoContext::SetLevel(int level) {
   PlayerLevel = level;
-  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(level);
+  ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
 
   const auto& types = GetBackend()->ConstructionTypes->GetConstructionTypes();

@@ -3,8 +3,8 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -147,15 +147,8 @@ void LockSystem::Check(int entityId, LockedByPlayerLevelComponent& condition) {
 }
 
 void LockSystem::Check(int entityId, LockedByObjectiveCountComponent& condition) {
-  using player::Counter;
-  static const std::map<std::string, Counter> counters{{"burns", Counter::ExtinguishedFires},
-                                                       {"injuries", Counter::TreatedInjuries},
-                                                       {"wrecks", Counter::RemovedWrecks},
-                                                       {"criminals", Counter::ArrestedCriminals}};
   if (!playerId || condition.RequiredObjectiveType.empty()) return;
-  const auto found = counters.find(condition.RequiredObjectiveType);
-  const auto& counted = *EntityManager->GetComponent<player::CountersComponent>(playerId);
-  const int count = found == counters.end() ? 0 : counted.GetCounter(found->second);
+  const int count = EntityManager->GetComponent<player::CountersComponent>(playerId)->GetObjectiveCount(condition.RequiredObjectiveType);
   SetFulfilled(entityId, condition, count >= condition.RequiredObjectiveCount);
 }
 

@@ -62,6 +62,7 @@ struct CountersComponent : EntityComponent {
     return found == Counters.end() ? 0 : found->second;
   }
   void SetCounter(Counter counter, int value) { Counters[counter] = value; }
+  int GetObjectiveCount(std::string_view objective) const;  // what a construction's level asks for, such as "burns"; 0 if it is unknown
   FIELDS(CountersComponent, BASE(EntityComponent), GainedCredits)
 };
 

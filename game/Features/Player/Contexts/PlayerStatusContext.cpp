@@ -1,13 +1,15 @@
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 
 #include "engine/Storage/Device.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/CountersResponseData.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
+#include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/Shop/Events/ShopEventData.h"
@@ -55,7 +57,7 @@ void PlayerStatusContext::Update(float seconds) {
 
 void PlayerStatusContext::SetLevel(int level) {
   Level = level;
-  ParagonLevel = PlayerStatusSystem::GetParagonLevel(level);
+  ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
   IsMaxLevel = PlayerStatusSystem::IsMaxLevel(level);
 }

@@ -8,7 +8,7 @@
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowManager.h"
 
@@ -50,7 +50,7 @@ void RegionStatusContext::ShowCredits(int credits) {
 }
 
 void RegionStatusContext::OpenShop(EventWith<> counter) {
-  if (realtimeoperations::GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
+  if (realtimeoperations::CurrentOperation::IsDecided()) return;
   EventManager->QueueEvent(counter);
   EventManager->QueueEvent(hintarrow::HintArrowEvents::ShowRequestNewEventArrow, false);
 }

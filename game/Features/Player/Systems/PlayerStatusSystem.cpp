@@ -67,10 +67,6 @@ void PlayerStatusSystem::DeInit() {
   GameSystemSingleton::DeInit();
 }
 
-int PlayerStatusSystem::GetParagonLevel(int level) {
-  return Instance ? std::max(level, 0) - Instance->Backend->PlayerStatus->GetParagonThreshold() : 0;
-}
-
 bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= Instance->Backend->PlayerStatus->GetRankCount(); }
 
 // --- The server's answers

@@ -29,7 +29,6 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   // "1.3.0" is 10300. Parts that are not numbers count as 0.
   static int versionToNumber(const std::string& version);
   static std::string numberToVersion(int number);
-  static int GetParagonLevel(int level);  // levels above the ordinary ones; 0 while no game runs
   static bool IsMaxLevel(int level);
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;

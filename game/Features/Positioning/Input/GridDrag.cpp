@@ -4,7 +4,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"

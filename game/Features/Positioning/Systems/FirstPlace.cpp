@@ -4,8 +4,8 @@
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 

@@ -5,7 +5,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
+#include "game/Features/Units/Data/UnitTypeIdConverter.h"
 
 namespace vantor::realtimeoperations {
 

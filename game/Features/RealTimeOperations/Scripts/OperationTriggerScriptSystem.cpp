@@ -25,7 +25,7 @@ void OperationTriggerScriptSystem::Init(const trigger::TriggerExpressionComponen
 void OperationTriggerScriptSystem::BindCondition(const Ptr<trigger::TriggerConditionData>& data, const SceneObject& eventGroup) {
   const auto object = FindNamedBelow<VantorGameObject>(eventGroup, data->GameObjectName);
   if (!object) Logger(this).LogError("Editor | No object found with the name '{0}' check trigger conditions again", data->GameObjectName);
-  if (const auto condition = trigger::TriggerCondition::Create(data, object))
+  if (const auto condition = TriggerCondition::Create(data, object))
     conditions.emplace(data->Id, condition);
   else
     Logger(this).LogError("Unknown trigger condition {0}", data->TriggerType);

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/Scene/SceneObject.h"
+#include "game/Features/RealTimeOperations/Scripts/TriggerCondition.h"
 #include "game/Features/RealTimeOperations/Scripts/TriggerEvent.h"
 #include "game/Features/Trigger/Components/TriggerExpressionComponent.h"
-#include "game/Features/Trigger/Expressions/TriggerCondition.h"
 
 namespace vantor::realtimeoperations {
 
@@ -23,8 +23,8 @@ class OperationTriggerScriptSystem : public Object {
   void BindEvent(const Ptr<trigger::TriggerEventData>& data, const SceneObject& eventGroup);
   void CheckExpression() const;
 
-  Ptr<trigger::ExpressionTreeNode> rootExpression;                   // null if it is malformed
-  std::map<std::string, Ptr<trigger::TriggerCondition>> conditions;  // by id
+  Ptr<trigger::ExpressionTreeNode> rootExpression;          // null if it is malformed
+  std::map<std::string, Ptr<TriggerCondition>> conditions;  // by id
   std::vector<TriggerEvent> events;
   std::vector<Ref<VantorGameObject>> triggerObjects;  // those that its events have touched
   bool eventsWasTrigger = false;

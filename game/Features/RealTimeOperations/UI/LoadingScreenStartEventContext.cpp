@@ -1,8 +1,8 @@
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
+#include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
-#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
 
 namespace vantor::realtimeoperations {
 

@@ -2,10 +2,10 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
-#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
+#include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 

@@ -3,7 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Inventory/Systems/InventorySystem.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
@@ -22,7 +22,7 @@ bool ShopCategoryContext::OnIsValidItemToAdd(const ItemContext& item) const {
   if (TypeIdComparator::IsFreeVerticopter(typeId)) return false;
   if (item.Category == ShopItemCategory::Currency)
     return TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId);
-  if (TypeIdComparator::IsBooster(typeId) && realtimeoperations::GameSession::Instance().IsRealTimeOperationRunning()) return false;
+  if (TypeIdComparator::IsBooster(typeId) && realtimeoperations::CurrentOperation::IsRunning()) return false;
 
   const auto& card = static_cast<const ShopItemContext&>(item);
   if (card.LockReason.Get() != ShopItemContext::FormatLockReason(LockReason::HqLevel)) return true;

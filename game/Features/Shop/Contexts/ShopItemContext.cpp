@@ -113,7 +113,7 @@ void ShopItemContext::CompareWithPlayer(int playerEntityId) {
   const auto counters = EntityManager->GetComponent<player::CountersComponent>(playerEntityId);
   const auto objective = Get<LockedByObjectiveCountComponent>();
   if (!counters || objective->RequiredObjectiveType.empty()) return;
-  const int achieved = constructions::StatueUpdateSystem::GetCurrentObjectiveCount(*counters, objective->RequiredObjectiveType);
+  const int achieved = counters->GetObjectiveCount(objective->RequiredObjectiveType);
   objective->RemainingObjectiveCount = objective->RequiredObjectiveCount - achieved;
   ReadLocks();
 }

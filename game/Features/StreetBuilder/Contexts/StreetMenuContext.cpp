@@ -1,6 +1,6 @@
 #include "game/Features/StreetBuilder/Contexts/StreetMenuContext.h"
 
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 
 namespace vantor::streetbuilder {
 

@@ -1,9 +1,10 @@
 #include "game/Features/Syndicate/Contexts/SyndicateMemberContext.h"
 
 #include "engine/Net/IgnoreCase.h"
+#include "game/Backend/IBackend.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
-#include "game/Features/Player/Systems/PlayerStatusSystem.h"
 
 namespace vantor::syndicate {
 
@@ -14,7 +15,7 @@ SyndicateMemberContext::SyndicateMemberContext(const SyndicateItem::MembersData&
   Role = ToName(member.Role);
   HQ = member.HQ;
   PlayerLevel = member.PlayerLevel;
-  ParagonLevel = player::PlayerStatusSystem::GetParagonLevel(member.PlayerLevel);
+  ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(member.PlayerLevel);
   HasParagonLevel = ParagonLevel > 0;
   AchievementPoints = member.AchievementPoints;
   OperationPoints = member.OperationPoints;

@@ -12,7 +12,7 @@
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"

@@ -1,6 +1,6 @@
 #include "game/Features/SyndicateLog/Contexts/SyndicateUnitCells.h"
 
-#include "game/Features/RealTimeOperations/UI/UnitTypeColorDef.h"
+#include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 
 namespace vantor::syndicatelog {

@@ -6,8 +6,8 @@
 #include "game/Core/ServerTime.h"
 #include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
 #include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::upgrading {

@@ -1,10 +1,10 @@
 #include "game/Features/Constructions/Bindings/GridPlacementBindings.h"
 #include "game/Features/Constructions/Bindings/RemainingTimeBinding.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Constructions/Data/MapDump.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Constructions/Utils/DepotReward.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Selection/Input/SelectionCommand.h"
 #include "tests/game/UI/Bindings/BindingScene.h"
 

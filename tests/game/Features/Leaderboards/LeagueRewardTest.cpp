@@ -1,5 +1,5 @@
+#include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/LeagueToMedalConverter.h"
 
 namespace vantor::leaderboards {
 

@@ -1,5 +1,5 @@
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Data/GridRotationUtils.h"

@@ -1,7 +1,7 @@
 #include "game/Core/Game.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "game/Features/RealTimeOperations/Scripts/TriggerCondition.h"
 #include "game/Features/Trigger/Expressions/BoolParser.h"
-#include "game/Features/Trigger/Expressions/TriggerCondition.h"
 
 namespace vantor::test {
 
@@ -51,10 +51,11 @@ TEST(BoolParserTest, AsksOnlyTheConditionsThatMatter) {
 }
 
 TEST(BoolParserTest, AnUnknownComparisonNeverHolds) {
-  EXPECT_TRUE(TriggerCondition::ConditionCheck(0, "<=", 0));
-  EXPECT_FALSE(TriggerCondition::ConditionCheck(0, ">=", 1));
-  EXPECT_TRUE(TriggerCondition::ConditionCheck(0, "!=", 1));
-  for (const char* comparison : {"", "=", "<", " =="}) EXPECT_FALSE(TriggerCondition::ConditionCheck(0, comparison, 0)) << comparison;
+  EXPECT_TRUE(realtimeoperations::TriggerCondition::ConditionCheck(0, "<=", 0));
+  EXPECT_FALSE(realtimeoperations::TriggerCondition::ConditionCheck(0, ">=", 1));
+  EXPECT_TRUE(realtimeoperations::TriggerCondition::ConditionCheck(0, "!=", 1));
+  for (const char* comparison : {"", "=", "<", " =="})
+    EXPECT_FALSE(realtimeoperations::TriggerCondition::ConditionCheck(0, comparison, 0)) << comparison;
 }
 
 }  // namespace vantor::test

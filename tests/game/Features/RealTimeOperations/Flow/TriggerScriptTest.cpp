@@ -5,7 +5,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
-#include "game/Features/Trigger/Expressions/TriggerCondition.h"
+#include "game/Features/RealTimeOperations/Scripts/TriggerCondition.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -115,7 +115,7 @@ TEST_F(TriggerScriptTest, AShotAndAnArrestAreToldApartAndHoldForGood) {
     data->TriggerType = type;
     data->Operator = "==";
     data->RightOperand = 1;
-    return trigger::TriggerCondition::Create(data, sniper);
+    return realtimeoperations::TriggerCondition::Create(data, sniper);
   };
   const auto arrested = watch("TerroristArrested"), shot = watch("TerroristShot"), resolved = watch("TerroristResolved");
   const auto check = [&] {

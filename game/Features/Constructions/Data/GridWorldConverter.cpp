@@ -1,4 +1,4 @@
-#include "game/Features/Constructions/Utils/GridWorldConverter.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 
 #include "engine/Graphics/Camera.h"
 

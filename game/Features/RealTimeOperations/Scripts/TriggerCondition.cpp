@@ -1,4 +1,4 @@
-#include "game/Features/Trigger/Expressions/TriggerCondition.h"
+#include "game/Features/RealTimeOperations/Scripts/TriggerCondition.h"
 
 #include "engine/Core/TextValue.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
@@ -8,9 +8,9 @@
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 
-namespace vantor::trigger {
+namespace vantor::realtimeoperations {
 
-using realtimeoperations::VantorGameObject;
+using trigger::TriggerConditionData;
 
 struct TriggerCondition::Type {
   std::string_view Name;
@@ -20,7 +20,6 @@ struct TriggerCondition::Type {
 
 namespace observers {
 
-using namespace realtimeoperations;
 using Subject = const Ptr<VantorGameObject>&;
 
 template <SquadType Vehicle>
@@ -101,4 +100,4 @@ bool TriggerCondition::ConditionCheck(int leftOperand, std::string_view comparis
   return comparison == "<=" && leftOperand <= rightOperand;
 }
 
-}  // namespace vantor::trigger
+}  // namespace vantor::realtimeoperations

@@ -2,10 +2,8 @@
 #include "game/Features/Trigger/Data/TriggerData.h"
 
 namespace vantor::realtimeoperations {
-class VantorGameObject;
-}
 
-namespace vantor::trigger {
+class VantorGameObject;
 
 // One condition of a running trigger script. It observes a scene object as 0 or 1, and once it has held, it stays true.
 class TriggerCondition : public Object {
@@ -13,17 +11,17 @@ class TriggerCondition : public Object {
   struct Type;
 
   // Null if the record names no known type of condition.
-  static Ptr<TriggerCondition> Create(const Ptr<TriggerConditionData>& data, const Ptr<realtimeoperations::VantorGameObject>& object);
-  TriggerCondition(Ptr<TriggerConditionData> data, const Type& type, const Ptr<realtimeoperations::VantorGameObject>& object);
+  static Ptr<TriggerCondition> Create(const Ptr<trigger::TriggerConditionData>& data, const Ptr<VantorGameObject>& object);
+  TriggerCondition(Ptr<trigger::TriggerConditionData> data, const Type& type, const Ptr<VantorGameObject>& object);
 
   bool PerformConditionCheck();
   static bool ConditionCheck(int leftOperand, std::string_view comparison, int rightOperand);
 
  private:
-  Ptr<TriggerConditionData> data;
+  Ptr<trigger::TriggerConditionData> data;
   const Type& type;
-  Ref<realtimeoperations::VantorGameObject> gameObject;
+  Ref<VantorGameObject> gameObject;
   bool wasResolved = false;
 };
 
-}  // namespace vantor::trigger
+}  // namespace vantor::realtimeoperations

@@ -1,4 +1,4 @@
-#include "game/Features/Constructions/Utils/ConstructionEntity.h"
+#include "game/Features/Constructions/Utils/DescribeConstruction.h"
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
@@ -7,21 +7,6 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
 namespace vantor::constructions {
-
-std::string GetTypeId(const core::EntityManager& entities, int entityId) {
-  const auto type = entities.GetComponent<TypeComponent>(entityId);
-  return type ? type->TypeId : "";
-}
-
-int GetLevel(const core::EntityManager& entities, int entityId) {
-  const auto level = entities.GetComponent<upgrading::ConstructionLevelComponent>(entityId);
-  return level ? level->Level : 0;
-}
-
-int GetConstructionId(const core::EntityManager& entities, int entityId) {
-  const auto construction = entities.GetComponent<ConstructionComponent>(entityId);
-  return construction ? construction->ConstructionId : 0;
-}
 
 Ptr<AddConstructionData> DescribeConstruction(const std::string& typeId, int constructionId, Vector2I position, GridRotation rotation,
                                               int level) {

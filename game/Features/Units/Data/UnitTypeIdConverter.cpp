@@ -1,4 +1,4 @@
-#include "game/Features/Units/Utils/UnitTypeIdConverter.h"
+#include "game/Features/Units/Data/UnitTypeIdConverter.h"
 
 #include "game/Features/Units/Data/UnitTypes.h"
 

@@ -277,7 +277,7 @@ void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
   Remove(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, entityId);
   EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
-  SaveCurrentMissionsToRegistry(Then([this](bool) { UpdateFoundMission(true); }));
+  SaveCurrentMissionsToRegistry(Then([this](bool) { OnRefresh(true); }));
   ReportCounts();
 }
 

@@ -36,7 +36,8 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void OnCatalogueLoaded(const Ptr<Catalogue>& loaded);
   void MakeDueOffers();
   void OnRefresh(bool rearm);
-  bool UpdateFoundMission(bool rearm);  // false if the list is full
+  bool MakeOffer();  // false if the list is full or nothing suits the player
+  void RestartOfferTimer();
   Record ChooseMission() const;
   void ScheduleOfferAfter(float secondsSinceStart);
   void OnRequestTutorialEvent();

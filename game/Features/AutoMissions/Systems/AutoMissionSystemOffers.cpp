@@ -50,27 +50,27 @@ void AutoMissionSystem::OnCatalogueLoaded(const Ptr<Catalogue>& loaded) {
 // Also those that fell due while the game was closed or asleep, as long as there is room.
 void AutoMissionSystem::MakeDueOffers() {
   const auto now = ServerTime::UnixTimestamp();
-  for (auto due = std::erase_if(replacementTimestamps, [now](int64_t time) { return time <= now; }); due > 0; --due)
-    UpdateFoundMission(false);
+  for (auto due = std::erase_if(replacementTimestamps, [now](int64_t time) { return time <= now; }); due > 0; --due) MakeOffer();
   bool isOfferMade = true;
-  for (; nextOfferTimestamp < now; nextOfferTimestamp += GetLockInterval()) {
-    const auto countBefore = missions.size();
-    isOfferMade = isOfferMade && UpdateFoundMission(false) && missions.size() > countBefore;
-  }
+  for (; nextOfferTimestamp < now; nextOfferTimestamp += GetLockInterval()) isOfferMade = isOfferMade && MakeOffer();
 }
 
 void AutoMissionSystem::OnRefresh(bool rearm) {
-  if (systemInitialized)
-    UpdateFoundMission(rearm);
-  else if (!catalogue)
-    OnInit();
+  if (!systemInitialized) {
+    if (!catalogue) OnInit();
+    return;
+  }
+  if (rearm) RestartOfferTimer();
+  MakeOffer();
 }
 
-bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
+void AutoMissionSystem::RestartOfferTimer() { nextOfferTimestamp = ServerTime::UnixTimestamp() + GetLockInterval(); }
+
+bool AutoMissionSystem::MakeOffer() {
   if (!catalogue) throw ArgumentError("Mission response data is null", "data");
-  if (rearm) nextOfferTimestamp = ServerTime::UnixTimestamp() + GetLockInterval();
   if (std::ssize(missions) >= Backend->HqLevel->GetMaximumAE(Backend->HqLevel->GetCurrentHQLevel())) return false;
-  if (const auto record = TutorialState::Allows(Gate::Offers) ? ChooseMission() : nullptr) {
+  const auto record = TutorialState::Allows(Gate::Offers) ? ChooseMission() : nullptr;
+  if (record) {
     lastFinishedMissionWasDeleted = false;
     Add(record);
     UpdateRewardsAmount();
@@ -78,7 +78,7 @@ bool AutoMissionSystem::UpdateFoundMission(bool rearm) {
     SaveCurrentMissionsToRegistry();
   }
   SaveLastTriggerTimestamp();
-  return true;
+  return bool(record);
 }
 
 AutoMissionSystem::Record AutoMissionSystem::ChooseMission() const {

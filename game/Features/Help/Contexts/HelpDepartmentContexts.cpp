@@ -84,7 +84,7 @@ Ptr<GameWindowContext> HelpConstructionContext::GetWindowContext() {
 }
 
 void HelpConstructionWindowContext::OnCapacityHelp() {
-  shell::WindowManager::Instance->OpenWindow("HelpCredits", New<HelpCreditsWindowContext>(), Window);
+  shell::WindowManager::Instance->OpenWindow("HelpCredits", New<HelpSupportWindowContext>(), Window);
 }
 
 // --- Units

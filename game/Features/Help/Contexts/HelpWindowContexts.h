@@ -41,11 +41,6 @@ struct HelpSupportWindowContext : HelpWindowContext {
   FIELDS(HelpSupportWindowContext, BASE(HelpWindowContext), Menu)
 };
 
-using HelpAntennasWindowContext = HelpSupportWindowContext;
-using HelpCreditsWindowContext = HelpSupportWindowContext;
-using HelpOktoberfestzeltWindowContext = HelpSupportWindowContext;
-using HelpStatuesWindowContext = HelpSupportWindowContext;
-
 // A page that is not part of the help's tree.
 struct HelpGenericWindowContext : HelpWindowContext {
   Property<std::string> Title, Text;  // keys

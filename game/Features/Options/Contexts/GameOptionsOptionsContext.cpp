@@ -4,6 +4,7 @@
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Options/Data/OptionsStorage.h"
+#include "game/Features/Options/Utils/Choices.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/WindowManager.h"
@@ -32,16 +33,10 @@ GameOptionsOptionsContext::GameOptionsOptionsContext() : SupportContext(AddSubCo
 void GameOptionsOptionsContext::Refresh() {
   MusicVolume = OptionsStorage::GetAudioVolume(AudioChannelType::Music);
   SfxVolume = OptionsStorage::GetAudioVolume(AudioChannelType::Sound);
-  LeftHanded = OptionsStorage::IsLeftHanded();
-  RightHanded = OptionsStorage::IsRightHanded();
-  UsSound = OptionsStorage::GetSirenSounds() == "_US";
-  DeSound = OptionsStorage::GetSirenSounds().empty();
-  BarsAll = OptionsStorage::IsStatusBarStyleAll();
-  BarsFew = OptionsStorage::IsStatusBarStyleFew();
-  BarsNone = OptionsStorage::IsStatusBarStyleNone();
-  QualityLow = shell::QualityManager::GetLevel() == shell::QualityLevel::Low;
-  QualityMedium = shell::QualityManager::GetLevel() == shell::QualityLevel::Medium;
-  QualityHigh = shell::QualityManager::GetLevel() == shell::QualityLevel::High;
+  Choose(OptionsStorage::IsRightHanded(), {&LeftHanded, &RightHanded});
+  Choose(OptionsStorage::GetSirenSounds().empty(), {&UsSound, &DeSound});
+  Choose(static_cast<int>(OptionsStorage::GetStatusBarStyle()), {&BarsNone, &BarsFew, &BarsAll});
+  Choose(static_cast<int>(shell::QualityManager::GetLevel()) - 1, {&QualityLow, &QualityMedium, &QualityHigh});
   ResetLanguage();
 }
 

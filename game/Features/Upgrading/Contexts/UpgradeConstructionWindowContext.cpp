@@ -90,7 +90,7 @@ void UpgradeConstructionWindowContext::OnClose() {
 }
 
 void UpgradeConstructionWindowContext::OnHelpCredits() {
-  shell::WindowManager::Instance->OpenWindow("HelpCredits", New<help::HelpCreditsWindowContext>(), Window);
+  shell::WindowManager::Instance->OpenWindow("HelpCredits", New<help::HelpSupportWindowContext>(), Window);
 }
 
 }  // namespace vantor::upgrading

@@ -23,11 +23,13 @@ class GameContext : public Context, public core::Listening {
   // The uppermost context of the class T in this tree, or null.
   template <class T>
   Ptr<T> Find() {
-    std::vector<GameContext*> found{this};
-    for (size_t i = 0; i < found.size(); ++i) {
-      if (const auto model = dynamic_cast<T*>(found[i])) return model;
-      for (const auto& child : found[i]->SubContexts) found.push_back(child.Get());
-    }
+    if (const auto model = dynamic_cast<T*>(this)) return model;
+    std::vector<GameContext*> parents{this};
+    for (size_t i = 0; i < parents.size(); ++i)
+      for (const auto& child : parents[i]->SubContexts) {
+        if (const auto model = dynamic_cast<T*>(child.Get())) return model;
+        parents.push_back(child.Get());
+      }
     return nullptr;
   }
 

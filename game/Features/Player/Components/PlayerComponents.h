@@ -62,7 +62,8 @@ struct CountersComponent : EntityComponent {
     return found == Counters.end() ? 0 : found->second;
   }
   void SetCounter(Counter counter, int value) { Counters[counter] = value; }
-  int GetObjectiveCount(std::string_view objective) const;  // what a construction's level asks for, such as "burns"; 0 if it is unknown
+  // For what a construction's level asks: the server's name of a counter, such as "burns".
+  int GetObjectiveCount(const std::string& objective) const { return GetCounter(CounterId::FromKey("counter." + objective)); }
   FIELDS(CountersComponent, BASE(EntityComponent), GainedCredits)
 };
 

@@ -13,7 +13,6 @@
 #include "game/Features/InfoScreen/Events/InfoScreenEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
-#include "game/UI/GameWindowContext.h"
 
 namespace vantor::infoscreen {
 
@@ -120,8 +119,7 @@ void InfoScreenSystem::OnOpenInfoScreen(ScreenType type) {
   for (size_t i = 0; i < progress.size(); ++i) {
     const auto onRead = [=, this](int64_t value) {
       progress[i] = std::max<int64_t>(value, 0);
-      const bool isInterrupting = GameWindowContext::IsSceneCovered();  // by what the player has opened meanwhile
-      if (--openRequests == 0 && !hasFailed && !isInterrupting) Decide(*settings, type);
+      if (--openRequests == 0 && !hasFailed) Decide(*settings, type);
     };
     Backend->UserRegistry->GetOrDefault<int64_t>(progressKeys[i], Then(onRead), Failed());
   }

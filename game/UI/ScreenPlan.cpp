@@ -22,7 +22,10 @@ float GetOverlap(const Rect& a, const Rect& b) {
   return shared.x * shared.y;
 }
 
-bool Meet(const Rect& a, const Rect& b) { return a.Min.x < b.Max.x && b.Min.x < a.Max.x && a.Min.y < b.Max.y && b.Min.y < a.Max.y; }
+bool Meet(const Rect& a, const Rect& b) {
+  constexpr float slack = .5f;  // those that were put side by side don't
+  return a.Min.x + slack < b.Max.x && b.Min.x + slack < a.Max.x && a.Min.y + slack < b.Max.y && b.Min.y + slack < a.Max.y;
+}
 
 bool Encloses(const Rect& outer, const Rect& inner) { return outer.Cut(inner) == inner; }
 
@@ -75,26 +78,31 @@ Rect ScreenPlan::FindRoom(const Rect& area, ScreenRank rank, const std::vector<R
   };
   if (isFree(wish)) return wish;
 
-  const auto size = area.Size();
   const auto getDistance = [&](const Rect& place) { return glm::distance(place.Min, area.Min); };
-  const auto getCovered = [&](const Rect& place) {
+  std::optional<Rect> free;
+  std::vector places{wish};
+  for (const int axis : {0, 1}) {  // only what lies in its row or column is in the way
+    std::vector<Rect> inWay;
+    for (const auto& each : obstacles)
+      if (each.Min[1 - axis] < wish.Max[1 - axis] && wish.Min[1 - axis] < each.Max[1 - axis]) inWay.push_back(each);
+    for (const auto& each : inWay)
+      for (const float shift : {each.Min[axis] - wish.Max[axis], each.Max[axis] - wish.Min[axis]}) {
+        glm::vec2 movement(0);
+        movement[axis] = shift;
+        const auto place = wish.Moved(movement);
+        if (!Encloses(screen, place) || (free && getDistance(place) >= getDistance(*free))) continue;
+        if (std::ranges::none_of(inWay, [&](const Rect& other) { return Meet(other, place); }))
+          free = place;
+        else
+          places.push_back(place);
+      }
+  }
+  if (free) return *free;
+  return std::ranges::min(places, {}, [&](const Rect& place) {
     float covered = 0;
     for (const auto& each : obstacles) covered += GetOverlap(each, place);
     return covered;
-  };
-  std::optional<Rect> free;
-  std::vector places{wish};
-  for (const auto& [from, to] : obstacles)  // just beside each, in the same row or column
-    for (const glm::vec2 corner :
-         {glm::vec2(from.x - size.x, wish.Min.y), {to.x, wish.Min.y}, {wish.Min.x, from.y - size.y}, {wish.Min.x, to.y}}) {
-      const Rect place{corner, corner + size};
-      if (!Encloses(screen, place) || (free && getDistance(place) >= getDistance(*free))) continue;
-      if (isFree(place))
-        free = place;
-      else if (!free)
-        places.push_back(place);
-    }
-  return free ? *free : std::ranges::min(places, {}, getCovered);
+  });
 }
 
 }  // namespace vantor::ui

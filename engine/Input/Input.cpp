@@ -35,6 +35,7 @@ void Input::Feed(const RawInput& input) {
 }
 
 const RawInput& Input::GetFrame() { return frame; }
+bool Input::IsTouched() { return !fingers.empty(); }
 
 bool Input::IsKeyPressed(std::string_view key) {
   return std::ranges::any_of(frame.Keys, [&](const RawKey& pressed) { return pressed.Key == key && pressed.Down && !pressed.Repeated; });

@@ -15,6 +15,7 @@ class Input {
   static void Feed(const RawInput& input);  // queues input for the next frame
 
   static const RawInput& GetFrame();               // everything that came in for this frame
+  static bool IsTouched();                         // a finger is down, though it may rest
   static bool IsKeyPressed(std::string_view key);  // in this frame; "Escape" is the back key
 
   // Called for every finger that touches down outside the widgets; returning false excludes it from gestures.

@@ -59,7 +59,7 @@ void EasedMovementBehaviour::MoveBy(glm::vec3 movement, bool ease) {
 
 Routine EasedMovementBehaviour::EaseLater(glm::vec3 position, float delay) {
   co_await Seconds(delay);
-  if (Input::GetFrame().Touches.empty()) EaseToPosition(position);  // or the view would slide away under the finger
+  if (!Input::IsTouched()) EaseToPosition(position);  // or the view would slide away under the finger
 }
 
 glm::vec3 EasedMovementBehaviour::ClampPosition(glm::vec3 position, const Ref<BoundsVolume>& box) const {

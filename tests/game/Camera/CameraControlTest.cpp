@@ -47,6 +47,17 @@ TEST_F(CameraControlTest, ATouchStopsTheCamera) {
   Touch(TouchPhase::Ended, {600, 300}, .03f);
 }
 
+TEST_F(CameraControlTest, ADelayedMovementIsDroppedIfAFingerIsDownByThen) {
+  for (const bool isTouched : {true, false}) {
+    mover->SetPosition({0, 50, 0});
+    mover->EaseToPositionWithDelay({40, 50, 40}, .1f);
+    if (isTouched) Touch(TouchPhase::Began, {600, 300}, .03f);
+    for (int frame = 0; frame < 10; ++frame) World::Step(.03f);
+    EXPECT_EQ(mover->GetCurrentPosition() == glm::vec3(0, 50, 0), isTouched);
+    if (isTouched) Touch(TouchPhase::Ended, {600, 300}, .03f);
+  }
+}
+
 TEST_F(CameraControlTest, ReleaseThrowsTheCameraOnWithinItsBounds) {
   for (const float frame : {1 / 30.f, 1 / 120.f}) {
     mover->SetPosition({0, 50, -30});

@@ -106,7 +106,7 @@ void OperationCamera::LeadToTargets() {
 void OperationCamera::LeadTowards(const VantorGameObject& unit) {
   constexpr float atRest = .5f;
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  if (!mover || IsSeen(unit.GetPosition()) || !Input::GetFrame().Touches.empty()) return;
+  if (!mover || IsSeen(unit.GetPosition()) || Input::IsTouched()) return;
   const auto from = mover->GetCurrentPosition(), way = GetGoal(*mover, unit) - from;
   if (glm::distance(from, mover->GetTargetPosition()) >= atRest) return;
   const auto tasks = FindSeenTasks();

@@ -4,7 +4,6 @@
 #include "game/Features/Hints/Contexts/HintContext.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -100,6 +99,7 @@ bool IsWreckAblaze(const Car& car) {
   return fire && fire->IsBurning() && fire->GetTemperatureShare() * 100 >= Limits::CarWreckWarningPercent;
 }
 
+// A bomb that is found later is not among them: the trigger script that brings it tells of it.
 const std::vector<Warning>& GetWarnings() {
   using Scene = VantorEnviroment;
   static const std::vector<Warning> warnings = {
@@ -119,8 +119,6 @@ const std::vector<Warning>& GetWarnings() {
       {"icon/car", "Operation.Warning.Wreck", 1, Limits::CarWreckWarningBlockedTime, In(&Scene::CarList, IsWreckAblaze)},
       {"icon/flash", "Operation.Warning.Defect", 1, Limits::DefectWarningBlockedTime,
        In<SimpleObject>(&Scene::DefectObjects, [](const SimpleObject& object) { return object.IsDefect() && !object.IsBurning(); })},
-      {"icon/alert-octagon", "Operation.Warning.Bomb", 1, Limits::DefuseWarningBlockedTime,
-       In<Bomb>(&Scene::BombList, [](const Bomb& bomb) { return bomb.CanBeDefused(); })},
       {"icon/swim", "Operation.Warning.Drowning", 1, Limits::DrowningWarningBlockedTime,
        In<Human>(&Scene::HumanList, [](const Human& person) { return person.IsDrowning() && !person.IsDead(); })},
       {"icon/swim", "Operation.Warning.AboutToDrown", 1, Limits::DrowningWarningBlockedTime, In(&Scene::HumanList, IsAboutToDrown)},

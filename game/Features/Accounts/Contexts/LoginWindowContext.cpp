@@ -23,7 +23,12 @@ void LoginWindowContext::OnGuestLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
   AuthUtils::DisableDedicatedLogin();
   AuthStorage::Reset();  // otherwise the next start would try the refused account again
-  if (guest == Guest::StartsAnew) AuthStorage::UniqueGameAndUserId.Delete();
+  if (guest == Guest::StartsAnew) {
+    // It may be the only key to a headquarters.
+    static constexpr AccountText formerIds{"FormerUniqueGameAndUserIds"};
+    formerIds.Set(formerIds.Get() + " " + AuthStorage::UniqueGameAndUserId.Get());
+    AuthStorage::UniqueGameAndUserId.Delete();
+  }
   AuthUtils::ShowRestart();
 }
 

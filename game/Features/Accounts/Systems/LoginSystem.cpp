@@ -25,7 +25,10 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void LoginSystem::OnAuthenticate() {
   if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
-  if (loginStrategy && !loginStrategy->GiveWay()) return LoginWindowContext::Open(LoginWindowContext::Guest::StartsAnew);
+  // A server that does not know a guest may know him a moment later.
+  const bool isRefused = loginStrategy && !loginStrategy->GiveWay();
+  if (isRefused && (!AuthStorage::IsAnonymous || std::exchange(hasAskedAgain, true)))
+    return LoginWindowContext::Open(LoginWindowContext::Guest::StartsAnew);
   if (const auto games = IGooglePlayGames::Instance; games && !games->IsConnected()) games->Connect([](bool) {});
   Notifications::Clear();  // the player is back and needs no reminder
   if (AuthUtils::IsDedicatedLoginActive()) {

@@ -25,6 +25,7 @@ class LoginSystem : public BackendSystemSingleton<LoginSystem> {
   void OnLoggedIn(const Ptr<LoginData>& data, const std::string& id, const Ptr<QsrLoginResponseData>& account);
 
   Ptr<ILoginStrategy> loginStrategy;  // the last one chosen
+  bool hasAskedAgain = false;         // for a guest whom the server did not know
 };
 
 }  // namespace vantor::accounts

@@ -42,7 +42,7 @@ void main()
     sunlight = vec4(mat3(grading) * (own * sunColour) * max(-dot(up, sunDirection), 0.0) * (1.0 - unlit), uv3.a);
 
     // A step along the normal keeps a face from shading itself. What is nearer to the sun than all else is always lit.
-    shadowPlace = (shadowProjection * vec4(place + up * shadowTexel * 2.5, 1.0)).xyz * 0.5 + 0.5;
+    shadowPlace = (shadowProjection * vec4(place + up * shadowTexel * 1.6, 1.0)).xyz * 0.5 + 0.5;
     shadowPlace.z = mix(-1.0, shadowPlace.z, uv5.x);
 
 #ifdef SOOT

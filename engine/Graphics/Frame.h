@@ -78,6 +78,7 @@ struct Surface {
   std::shared_ptr<const std::vector<uint16_t>> Indices;  // double-sided triangles
   glm::mat4 Transform{1};
   float Opacity = 1;
+  float Lift = 0;        // drawn as if it were so much nearer to the camera, so that it covers what it lies on
   bool InFront = false;  // drawn over everything in the scene
   uint32_t Layers = 1;
 };

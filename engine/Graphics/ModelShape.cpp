@@ -189,7 +189,7 @@ static std::vector<glm::ivec3> Triangulate(const std::vector<glm::vec2>& points)
   return triangles;
 }
 
-// An outline extruded along an axis, as seen from above, from the right or from the front.
+// An outline extruded along an axis, as seen from above, from the right or from the front; or the top face of one.
 static Faces Outline(const ModelShape& shape) {
   std::vector<glm::vec2> points = shape.Points;
   if (points.size() < 3) throw FormatError("an outline needs three points or more");
@@ -216,10 +216,10 @@ static Faces Outline(const ModelShape& shape) {
     if (isReversed) std::reverse(face.begin(), face.end());
     faces.push_back(std::move(face));
   };
-  for (const glm::ivec3& corner : Triangulate(points)) {
-    add({place(points[corner.x], 0), place(points[corner.y], 0), place(points[corner.z], 0)});
-    add({place(points[corner.z], 1), place(points[corner.y], 1), place(points[corner.x], 1)});
-  }
+  const std::vector<glm::ivec3> triangles = Triangulate(points);
+  for (const glm::ivec3& corner : triangles) add({place(points[corner.z], 1), place(points[corner.y], 1), place(points[corner.x], 1)});
+  if (shape.Kind == "flat") return faces;
+  for (const glm::ivec3& corner : triangles) add({place(points[corner.x], 0), place(points[corner.y], 0), place(points[corner.z], 0)});
   for (size_t i = 0; i < points.size(); ++i) {
     glm::vec2 from = points[i], to = points[(i + 1) % points.size()];
     add({place(from, 0), place(from, 1), place(to, 1), place(to, 0)});
@@ -236,7 +236,7 @@ float ModelShape::FadeAt(const glm::vec3& point) const {
 std::vector<ModelFace> ModelShape::MakeFaces() const {
   static const std::map<std::string, std::function<Faces(const ModelShape&)>> Kinds = {
       {"box", Box},
-      {"flat", Flat},
+      {"flat", [](const ModelShape& shape) { return shape.Points.empty() ? Flat(shape) : Outline(shape); }},
       {"roof", [](const ModelShape& shape) { return Ridge(shape, 0); }},
       {"wedge", [](const ModelShape& shape) { return Ridge(shape, -shape.Size.x / 2); }},
       {"cyl", Cylinder},

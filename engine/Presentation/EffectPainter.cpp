@@ -38,7 +38,7 @@ EffectPainter::~EffectPainter() { Ogre::TextureManager::getSingleton().remove(sh
 void EffectPainter::Draw(const Frame& frame, const CameraView& camera, const Projection& projection) {
   auto addSurfaces = [&](bool areInFront) {
     for (const Surface& surface : frame.Surfaces) {
-      if (surface.InFront == areInFront && (surface.Layers & camera.Layers)) AddSurface(surface);
+      if (surface.InFront == areInFront && (surface.Layers & camera.Layers)) AddSurface(surface, camera.Position);
     }
   };
   addSurfaces(false);
@@ -51,12 +51,15 @@ void EffectPainter::Draw(const Frame& frame, const CameraView& camera, const Pro
   Flush(inFront, projection);
 }
 
-void EffectPainter::AddSurface(const Surface& surface) {
+static glm::vec3 MoveTowards(glm::vec3 eye, glm::vec3 place, float distance) { return place + glm::normalize(eye - place) * distance; }
+
+void EffectPainter::AddSurface(const Surface& surface, glm::vec3 eye) {
   uint32_t first = vertices.size();
   glm::vec2 middle = ParticleAtlas::Locate(ParticleShape::Puff, {0, 0});
   for (const SurfaceVertex& vertex : *surface.Vertices) {
     glm::vec4 colour = Premultiplied(vertex.Colour) * surface.Opacity;
-    vertices.push_back({glm::vec3(surface.Transform * glm::vec4(vertex.Position, 1)), colour, middle});
+    const glm::vec3 place(surface.Transform * glm::vec4(vertex.Position, 1));
+    vertices.push_back({MoveTowards(eye, place, surface.Lift), colour, middle});
   }
   for (uint16_t index : *surface.Indices) indices.push_back(first + index);
 }
@@ -94,7 +97,7 @@ void EffectPainter::AddParticles(const Frame& frame, const CameraView& camera) {
     const auto& [right, up] = batch->Shape == ParticleShape::Ring ? lyingFlat : facingCamera;
     float cosine = std::cos(particle->Rotation) * particle->Size / 2, sine = std::sin(particle->Rotation) * particle->Size / 2;
     glm::vec4 colour = Premultiplied(particle->Colour, batch->Additive);
-    glm::vec3 origin = particle->Position + glm::normalize(camera.Position - particle->Position) * particle->Size * GetLift(batch->Shape);
+    const glm::vec3 origin = MoveTowards(camera.Position, particle->Position, particle->Size * GetLift(batch->Shape));
     bool isFlame = batch->Shape == ParticleShape::Flame;
     auto corner = [&](float x, float y) {
       float height = isFlame ? (y + FlameFoot) * FlameStretch : y;

@@ -21,7 +21,7 @@ class EffectPainter {
     glm::vec2 Texture;
   };
 
-  void AddSurface(const Surface& surface);
+  void AddSurface(const Surface& surface, glm::vec3 eye);
   void AddLine(const Line& line, glm::vec3 eye);
   void AddParticles(const Frame& frame, const CameraView& camera);
   void AddSquare(const Vertex (&corners)[4]);

@@ -44,7 +44,8 @@ Surface GroundMark::Make(const SceneObject& object, std::initializer_list<Band> 
   vertices.push_back({centre, bands.begin()->Colour});
   return {.Vertices = std::make_shared<const std::vector<SurfaceVertex>>(std::move(vertices)),
           .Indices = std::make_shared<const std::vector<uint16_t>>(JoinBands(int(bands.size()))),
-          .Transform = object.GetMatrix()};
+          .Transform = object.GetMatrix(),
+          .Lift = Lift};
 }
 
 }  // namespace vantor::realtimeoperations

@@ -12,6 +12,7 @@ struct GroundMark {
   };
 
   float Height = 0;      // above the object's foot
+  float Lift = 0;        // towards the camera, to cover the slabs that it runs across
   float Raggedness = 0;  // the share by which the bands' distances vary around the object
 
   // The first band's colour also fills the inside.

@@ -191,7 +191,7 @@ void Burnable::ChangeSmudRange(float range) {
   SmudRange = range;
   for (const auto& model : Self().Renderers)
     if (model) model->Soot = range;
-  Self().GetObject().GetOrAdd<ScorchMark>()->Soot = range;
+  if (const auto fire = GetFireComponent(); !fire || !fire->IsAfloat) Self().GetObject().GetOrAdd<ScorchMark>()->Soot = range;
 }
 
 // Any fire makes the count at least 1, so that it is heard even when none is seen.

@@ -31,6 +31,7 @@ class FireComponent : public Behaviour {
   // From the scene.
   bool AllowExtinguisher = true, AllowAirplanes = false;
   bool IsCoolable = true;
+  bool IsAfloat = false;        // there is no ground to scorch
   bool SelfDestruction = true;  // removed at the start unless a list of burning targets claims it
 
   float Shield = 100, Temperature = 0;
@@ -63,7 +64,7 @@ class FireComponent : public Behaviour {
   // The colliders that a fire or an explosion at this place reaches.
   static std::vector<Ref<Collider>> FindInRange(glm::vec3 centre, float radius);
 
-  FIELDS(FireComponent, BASE(Behaviour), AllowExtinguisher, AllowAirplanes, IsCoolable, SelfDestruction)
+  FIELDS(FireComponent, BASE(Behaviour), AllowExtinguisher, AllowAirplanes, IsCoolable, IsAfloat, SelfDestruction)
 
  private:
   void readPrototypeValues(const Ptr<BurnableType>& prototype);

@@ -6,7 +6,7 @@
 namespace vantor::realtimeoperations {
 
 void ScorchMark::OnDraw(Frame& frame) const {
-  constexpr GroundMark mark{.Height = .06f, .Raggedness = .45f};
+  constexpr GroundMark mark{.Height = .06f, .Lift = .2f, .Raggedness = .45f};
   constexpr glm::vec3 ash(.14f, .11f, .1f), glow(1, .55f, .12f);
   if (Firelight > 0) {
     const double phase = Time::Now() + GetObject().GetPosition().x;  // neighbours flicker out of step

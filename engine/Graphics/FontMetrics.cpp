@@ -1,6 +1,7 @@
 #include "engine/Graphics/FontMetrics.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/Graphics/Utf8.h"
 
@@ -92,17 +93,41 @@ std::vector<std::string_view> FontMetrics::LinesOf(const TextShape& text, float 
 }
 
 float FontMetrics::SizeOf(const TextShape& text) {
-  constexpr float Step = .94f, Smallest = .4f;
+  constexpr float Step = .94f, Smallest = .4f, SmallestReadable = 11;
   if (!text.Shrink) return text.Size;
   const FontMetrics& metrics = Get();
   glm::vec2 room = text.Area.Size();
   float size = text.Size;
+  const float smallest = std::min(size, std::max(size * Smallest, SmallestReadable));
   auto fits = [&] {
     float wrapWidth = text.Wrap ? room.x : 0;
     return metrics.Height(text.Text, size, wrapWidth) <= room.y && (text.Wrap || metrics.Width(text.Text, size) <= room.x);
   };
-  while (size > text.Size * Smallest && !fits()) size *= Step;
+  while (size > smallest && !fits()) size = std::max(size * Step, smallest);
   return size;
+}
+
+void FontMetrics::Fit(TextShape& text) {
+  constexpr float Overhang = 4;  // nobody notices it
+  text.Size = SizeOf(text);
+  text.Shrink = false;
+  const glm::vec2 room = text.Area.Size();
+  const auto fits = [&] {
+    const size_t lines = Get().Lines(text.Text, text.Size, text.Wrap ? room.x : 0).size();
+    return (lines == 1 || lines * text.Size <= room.y + Overhang) && (text.Wrap || Get().Width(text.Text, text.Size) <= room.x + Overhang);
+  };
+  if (room.x <= 0 || fits()) return;
+  const std::string whole = std::move(text.Text);
+  const auto cut = [&](size_t end) {
+    while (end > 0 && end < whole.size() && (whole[end] & 0xC0) == 0x80) --end;  // not in the middle of a letter
+    text.Text = whole.substr(0, end) + "…";
+  };
+  size_t length = 0;
+  for (size_t step = std::bit_floor(whole.size()); step > 0; step /= 2) {
+    cut(length + step);
+    if (length + step < whole.size() && fits()) length += step;
+  }
+  cut(length);
 }
 
 }  // namespace vantor::engine

@@ -22,6 +22,8 @@ class FontMetrics {
 
   // The size at which a text is painted: its own or, with Shrink, one that fits its area.
   static float SizeOf(const TextShape& text);
+  // Gives a text that size, and ends it with "…" if it still leaves its area.
+  static void Fit(TextShape& text);
   // The lines that are painted at this size. In a short text, the last one is not left nearly empty.
   static std::vector<std::string_view> LinesOf(const TextShape& text, float size);
 

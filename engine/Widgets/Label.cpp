@@ -46,8 +46,26 @@ glm::vec2 Label::Measure(glm::vec2 around) const {
 
 void Label::Paint(DrawList& list) const {
   auto text = Shape(GetArea(), GetText());
-  if (!Icon.empty()) PaintIcon(list, text);
+  if (Icon.empty())
+    Fit(text);
+  else
+    PaintIcon(list, text);
   if (!text.Text.empty()) list.Add(std::move(text));
+}
+
+// Measuring takes longer than painting, and most texts stay as they are.
+void Label::Fit(TextShape& text) const {
+  const auto isSame = [](const TextShape& one, const TextShape& other) {
+    return one.Text == other.Text && one.Area.Size() == other.Area.Size() && one.Size == other.Size && one.Wrap == other.Wrap &&
+           one.Shrink == other.Shrink;
+  };
+  if (!isSame(text, asked)) {
+    asked = fitted = text;
+    FontMetrics::Fit(fitted);
+  }
+  text.Text = fitted.Text;
+  text.Size = fitted.Size;
+  text.Shrink = fitted.Shrink;
 }
 
 // Paints the icon directly before the text, and aligns both as one.
@@ -55,7 +73,7 @@ void Label::PaintIcon(DrawList& list, TextShape& text) const {
   const float side = text.Size * 1.25f, gap = text.Text.empty() ? 0 : side * .3f;
   const auto area = text.Area;
   text.Area.Min.x += side + gap;
-  text.Size = FontMetrics::SizeOf(text);
+  Fit(text);
   const float width = std::min(FontMetrics::Get().Width(text.Text, text.Size), text.Area.Size().x);
   const float left = glm::mix(area.Min.x, area.Max.x - side - gap - width, Align.x);
   list.Add(ImageShape{.Area = Rect::Around({left + side / 2, area.Centre().y}, glm::vec2(side)),

@@ -3,7 +3,7 @@
 
 namespace vantor::engine {
 
-// Shows a text. It is never clipped: give it room, or let it wrap or shrink.
+// Shows a text. Give it room, or let it wrap or shrink: one that still doesn't fit ends with "…".
 class Label : public Widget {
  public:
   std::string Text;
@@ -29,8 +29,10 @@ class Label : public Widget {
   TextShape Shape(const Rect& area, const std::string& text) const;
 
  private:
+  void Fit(TextShape& text) const;
   void PaintIcon(DrawList& list, TextShape& text) const;
 
+  mutable TextShape asked, fitted;  // what Fit was last asked for, and its answer
   mutable std::string localised, localisedKey;
   mutable int localisedVersion = -1;
 };

@@ -1,6 +1,8 @@
 #include "engine/Widgets/WidgetBindings.h"
 
 #include "engine/Binding/Texts.h"
+#include "engine/Graphics/Pictures.h"
+#include "engine/Graphics/Utf8.h"
 #include "engine/Widgets/Image.h"
 #include "engine/Widgets/Label.h"
 #include "engine/Widgets/PopupList.h"
@@ -28,15 +30,19 @@ void TextBinding::Apply() {
   ApplyNewValue(FormatValues(FormatKey.empty() ? Format : Texts::Get(FormatKey), values));
 }
 
-void TextBinding::ApplyNewValue(const std::string& text) { Own<Label>(*this).SetText(text); }
+void TextBinding::ApplyNewValue(const std::string& text) {
+  auto& label = Own<Label>(*this);
+  label.SetText(ToReadable(text, label.Wrap && !label.Grow));
+}
 
 void ActiveBinding::ApplyNewValue(bool value) { (Target ? *Target : GetObject()).SetActive(value); }
 
 void InteractableBinding::ApplyNewValue(bool value) { TargetOrOwn(Target, *this).Interactable = value; }
 
 void ImageBinding::Apply() {
-  const auto name = GetValue().ToText();
-  Own<Image>(*this).Picture = name.empty() ? "" : FormatValues(Format, {GetValue()});
+  const auto value = GetValue();
+  const auto name = value.ToText().empty() ? "" : FormatValues(Format, {value});
+  Own<Image>(*this).Picture = Optional && !Pictures::Exists(name) ? "" : name;
 }
 
 void ColourBinding::Apply() {

@@ -45,7 +45,8 @@ class InteractableBinding : public BooleanBinding {
 class ImageBinding : public PathBinding {
  public:
   std::string Format;
-  FIELDS(ImageBinding, BASE(PathBinding), Format)
+  bool Optional = false;  // shows nothing if there is no such picture, as players can store any name for their flag
+  FIELDS(ImageBinding, BASE(PathBinding), Format, Optional)
 
  protected:
   void Apply() override;

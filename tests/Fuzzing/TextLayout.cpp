@@ -1,4 +1,5 @@
 #include "engine/Graphics/FontMetrics.h"
+#include "engine/Graphics/Utf8.h"
 #include "tests/Fuzzing/Input.h"
 
 namespace vantor::test {
@@ -8,9 +9,10 @@ void TakeInput(std::string_view text) {
   if (text.size() < 2) return;
   const glm::vec2 room(static_cast<uint8_t>(text[0]) * 4, static_cast<uint8_t>(text[1]));
   for (const bool isWrapped : {false, true}) {
-    const engine::TextShape shape{
-        .Area = {{0, 0}, room}, .Text = std::string(text.substr(2)), .Size = 20, .Wrap = isWrapped, .Shrink = true};
-    engine::FontMetrics::LinesOf(shape, engine::FontMetrics::SizeOf(shape));
+    engine::TextShape shape{
+        .Area = {{0, 0}, room}, .Text = engine::ToReadable(text.substr(2), isWrapped), .Size = 20, .Wrap = isWrapped, .Shrink = true};
+    engine::FontMetrics::Fit(shape);
+    engine::FontMetrics::LinesOf(shape, shape.Size);
   }
 }
 

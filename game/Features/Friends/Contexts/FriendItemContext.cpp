@@ -1,7 +1,6 @@
 #include "game/Features/Friends/Contexts/FriendItemContext.h"
 
 #include "engine/Core/TextValue.h"
-#include "engine/Graphics/Pictures.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Friends/Data/FriendItem.h"
@@ -21,8 +20,6 @@ void FriendItemContext::Show(const FriendItem& item) {
   Medals = item.Medals;
   ACP = item.Points;
   IsOnline = item.IsOnline;
-  const auto picture = "Icons/Flags/" + item.Flag;
-  FlagPicture = Pictures::Exists(picture) ? picture : "";
   Flag = item.Flag;
   Title = item.Title;
   Emblem = ParseNumber<int>(item.Emblem).value_or(0);

@@ -16,7 +16,6 @@ class FriendItemContext : public GameContext {
   Property<std::string> Name, Title, Flag, Social, ProfilePicture;
   Property<int> Level, ParagonLevel, HQLevel, Medals, ACP, Emblem;
   Property<bool> HasParagonLevel;
-  Property<std::string> FlagPicture;  // empty for an unknown flag
   Property<bool> IsFriend, Pending, IsOnline, IsSyndicateMember;
   Property<bool> CanBeInvited;  // a search result who is not yet a friend
   Property<bool> ShowFriend, ShowFriendRequest, ShowFriendMenu;
@@ -30,8 +29,8 @@ class FriendItemContext : public GameContext {
   void OpenMenu() { ShowFriendMenu = true; }
   void CloseMenu() { ShowFriendMenu = false; }
   FIELDS(FriendItemContext, BASE(GameContext), Name, Title, Flag, Social, ProfilePicture, Level, ParagonLevel, HQLevel, Medals, ACP, Emblem,
-         HasParagonLevel, FlagPicture, IsFriend, Pending, IsOnline, IsSyndicateMember, CanBeInvited, ShowFriend, ShowFriendRequest,
-         ShowFriendMenu, OnClickFriend, OnClickInvite, OnClickAcceptFriendRequest, OnCLickDenyFriendRequest, OpenMenu, CloseMenu)
+         HasParagonLevel, IsFriend, Pending, IsOnline, IsSyndicateMember, CanBeInvited, ShowFriend, ShowFriendRequest, ShowFriendMenu,
+         OnClickFriend, OnClickInvite, OnClickAcceptFriendRequest, OnCLickDenyFriendRequest, OpenMenu, CloseMenu)
 };
 
 }  // namespace vantor::friends

@@ -2,7 +2,6 @@
 
 #include "engine/Net/Browser.h"
 #include "engine/Storage/Device.h"
-#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
 #include "game/Features/Options/Contexts/GameOptionsMoreContext.h"
 #include "game/Features/Options/Contexts/GameOptionsOptionsContext.h"
@@ -32,7 +31,7 @@ void GameOptionsRootContext::SetEventListeners() {
 
 void GameOptionsRootContext::OnUpdateMenus() {
   const auto name = player::GetPlayerComponent<player::PlayerNameComponent>();
-  Username = name ? name->Username : backend::auth::AuthStorage::UserName.Get();
+  Username = name ? name->Name : "";  // a guest's user name is also his password
   Version = Device::Current().ApplicationVersion;
   IsDebug = Device::Current().IsDevelopmentBuild;
   OptionsContext->Refresh();

@@ -4,6 +4,7 @@
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -41,7 +42,7 @@ LogItemContext::LogItemContext(const SyndicateLogItem& item) : UnitRequestId(ite
     return;
   }
   Message = FormatMessage(item);
-  Nick = item.ScreenName;
+  Nick = player::PlayerConversion::ToGuestIfNecessary(item.ScreenName, item.PlayerId);
   PlayerId = item.PlayerId;
   Timestamp = item.Timestamp;
   TimeoutTimestamp = item.TimeoutTimestamp;

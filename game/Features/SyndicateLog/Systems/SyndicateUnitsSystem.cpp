@@ -130,6 +130,12 @@ void SyndicateUnitsSystem::OnLoadLoansCompleted(const Ptr<LoansAnswer>& answer) 
   EventManager->QueueEvent(UnitEvent::LoanUnitsChanged, playerEntityId);
 }
 
+static std::string GetMemberName(const std::string& screenName) {
+  const auto& members = syndicate::SyndicateItem::Mine->Members;
+  const auto member = std::ranges::find(members, screenName, [](const auto& other) { return other->ScreenName; });
+  return player::PlayerConversion::ToGuestIfNecessary(screenName, member == members.end() ? 0 : (*member)->PlayerId);
+}
+
 SyndicateUnitsSystem::Loans SyndicateUnitsSystem::ReadLoans(const std::vector<LoansAnswer::Details>& entries) {
   Loans loans;
   for (const auto& entry : entries) {
@@ -137,7 +143,7 @@ SyndicateUnitsSystem::Loans SyndicateUnitsSystem::ReadLoans(const std::vector<Lo
     loan->LoanId = entry.id;
     loan->UnitId = entry.unitId;
     loan->UnitCount = entry.unitCount;
-    loan->PlayerName = entry.screenName;
+    loan->PlayerName = GetMemberName(entry.screenName);
     loan->CreatedTimestamp = ServerTimeSystem::UnixTimestampFromServerSyndicateString(entry.created);
     loan->ExpiresUnixTimestamp = ServerTimeSystem::UnixTimestampFromServerSyndicateString(entry.expires);
     if (loan->CreatedTimestamp == 0 || loan->ExpiresUnixTimestamp == 0) continue;

@@ -8,7 +8,9 @@
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/Support/View.h"
@@ -112,7 +114,7 @@ bool OperationPlayer::TryOrder(const Unit& unit, CommandType command, const Targ
   if (!rto::CommandInfo::Get(command).NeedsTarget) return true;
 
   const auto& scene = *Session().Environment;
-  return target && scene.IsHighlighted(*target) && Tap(target) && scene.GetSelectedHighlightObject() == target;
+  return target && rto::PendingOrder::Current().IsTarget(*target) && Tap(target) && rto::TargetGlow::Current().GetFlashing() == target;
 }
 
 void OperationPlayer::Order(const Unit& unit, CommandType command, const Target& target, Caller caller) {

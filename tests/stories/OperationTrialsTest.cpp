@@ -6,6 +6,7 @@
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -48,7 +49,7 @@ struct OperationTrialsTest : Story, testing::WithParamInterface<int> {
     TapButton(Between(0, 1) ? "FireHelicopter" : "RescueHelicopter");
     if (Between(0, 3) == 0) return;
     auto& session = GameSession::Instance();
-    for (const auto& target : std::vector(session.Environment->HighlightedObjects))
+    for (const auto& target : std::vector(realtimeoperations::PendingOrder::Current().GetTargets()))
       if (target && Between(0, 1)) return void(OperationPlayer::Tap(target));
   }
   static void Spend() {

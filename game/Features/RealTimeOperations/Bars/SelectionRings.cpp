@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/Objects/GroundMark.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -28,7 +29,7 @@ void SelectionRings::OnDraw(Frame& frame) const {
   if (const auto unit = session.SelectedObject.Lock(); unit && unit->IsActive() && unit->IsSelectable)
     frame.Surfaces.push_back(MakeRing(*unit, unitColour, 0));
   const auto margin = static_cast<float>(pulseSize * (1 + std::sin(pulseSpeed * Time::RealNow())));
-  for (const auto& target : session.Environment->HighlightedObjects)
+  for (const auto& target : session.PendingOrder->GetTargets())
     if (target && target->IsActive()) frame.Surfaces.push_back(MakeRing(*target, targetColour, margin));
 }
 

@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -39,24 +40,8 @@ std::vector<Ptr<Command>> CommandManager::GetAvailableCommandsBySquadType(SquadT
 }
 
 void CommandManager::SetCommandToHighlight(const Ptr<Command>& command) {
-  commandToHighlight = command;
-  UpdateHighlights();
-  if (command) OperationCamera::LeadToTargets();
-}
-
-void CommandManager::ResetCommandHighlighting() { SetCommandToHighlight(nullptr); }
-
-void CommandManager::UpdateHighlights() {
-  VantorEnviroment::Current().CleanHighlightList();
-  const auto unit = GameSession::Instance().SelectedObject.Lock();
-  if (commandToHighlight && unit && !unit->BlockCommands) AddHighlightsForCommand(commandToHighlight, unit);
-}
-
-void CommandManager::AddHighlightsForCommand(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller) {
-  if (command->Type == CommandType::CMD_GOTO || command->Type == CommandType::CMD_DOG_RETREAT || !command->DoCheckCaller(caller)) return;
-  auto& environment = VantorEnviroment::Current();
-  environment.SetHighlightUpdateInfos(command, caller, HighlightType::Command);
-  environment.ResetHighlight();
+  PendingOrder::Current().Begin(command, GameSession::Instance().SelectedObject);
+  OperationCamera::LeadToTargets();
 }
 
 void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
@@ -71,12 +56,11 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
 }
 
 void CommandManager::ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped) {
+  const auto& order = PendingOrder::Current();
   context.command = nullptr;
-  if (!context.caller || context.caller->BlockCommands || !tapped) return;
-  UpdateHighlights();
-  if (!VantorEnviroment::Current().IsHighlighted(*tapped)) return;
+  if (!context.caller || !tapped || !order.Accepts(tapped)) return;
   context.target = tapped;
-  context.command = tapped->HighlightCommand;
+  context.command = order.GetCommand();
 }
 
 // The first time that an order takes a doctor off somebody who needs him, the player is told what that means.
@@ -93,14 +77,14 @@ bool CommandManager::Execute(const CommandContext& context) {
   const auto patient = treatment ? As<Human>(treatment->Target) : nullptr;
   const bool isTaken = context.command->DoPushActions(context);
   if (isTaken && !context.caller->HasAction<ActionHeal>()) ExplainDesertion(patient);
-  ResetCommandHighlighting();
+  PendingOrder::Current().End();
   if (const auto operation = GameSession::Instance().Operation) operation->OnCommandExecuted(context);
   return isTaken;
 }
 
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {
   const auto& session = GameSession::Instance();
-  if (session.IsRealTimeEventTimerNotRunning() || !target || !session.Environment->IsHighlighted(*target)) return false;
+  if (session.IsRealTimeEventTimerNotRunning() || !target || !PendingOrder::Current().IsTarget(*target)) return false;
   if (specialForce == "S_CAR_LH") return target->IsBurning();
   return specialForce == "S_CAR_RH" && VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
 }

@@ -4,7 +4,7 @@
 
 namespace vantor::realtimeoperations {
 
-// Owns the commands: lists those that a unit is offered, highlights the targets of the chosen one, and carries it out.
+// Owns the commands: lists those that a unit is offered, and carries out the chosen one.
 class CommandManager : public Object {
  public:
   CommandManager();
@@ -13,13 +13,8 @@ class CommandManager : public Object {
   Ptr<AvailableCommandList> GetAvailableCommands(const Ptr<VantorMobileObject>& caller) const;
   std::vector<Ptr<Command>> GetAvailableCommandsBySquadType(SquadType type) const;
 
-  const Ptr<Command>& GetCommandToHighlight() const { return commandToHighlight; }
-  void SetCommandToHighlight(const Ptr<Command>& command);
-  void ResetCommandHighlighting();
-  void UpdateHighlights();
-  void AddHighlightsForCommand(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller);
-
-  void OnCommandChosen(const Ptr<Command>& command);  // chosen in the ring menu, for the selected unit
+  void SetCommandToHighlight(const Ptr<Command>& command);  // the selected unit gets it with the next tap on a target
+  void OnCommandChosen(const Ptr<Command>& command);        // chosen in the ring menu, for the selected unit
   void ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped);
   bool Execute(const CommandContext& context);  // false if the unit is at it already
   bool DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const;
@@ -31,7 +26,6 @@ class CommandManager : public Object {
 
  private:
   std::map<CommandType, Ptr<Command>> allCommands;
-  Ptr<Command> commandToHighlight;
   std::set<CommandType> blockedByTutorial;
 };
 

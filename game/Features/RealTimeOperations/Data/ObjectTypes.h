@@ -12,9 +12,6 @@ ENUM(VantorEnergyType, VantorIT_UNKNOWN, VantorIT_WATERGUN, VantorIT_FIRE, Vanto
 // The role of a vehicle.
 ENUM(VantorCarFunction, ECF_CIVILCAR_PARKED, ECF_ESCAPECAR, ECF_APPLICATIONVEHICLE, ECF_WRECK, ECF_CIVILCAR_ONPATH)
 
-// Why objects are highlighted as targets.
-ENUM(HighlightType, None, Command, SpecialRescueHeli, SpecialFireHeli, TutorialFire)
-
 // What a progress bar shows, and where its value is going.
 ENUM(ProgressType, PB_Shield, PB_VitalEnergy, PB_Temperature, PB_Action)
 ENUM(ProgressbarDirection, LEFT, RIGHT, NONE)

@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/Quality/QualityManager.h"
@@ -94,7 +95,7 @@ void OperationCamera::RemoveSelection() {
 
 void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  const auto& targets = VantorEnviroment::Current().HighlightedObjects;
+  const auto& targets = PendingOrder::Current().GetTargets();
   if (!mover || targets.empty() || std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); })) return;
   const auto getDistance = [&](const Ref<VantorGameObject>& target) {
     return glm::distance(GetGoal(*mover, *target), mover->GetCurrentPosition());

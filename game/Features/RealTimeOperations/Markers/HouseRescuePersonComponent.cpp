@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/House.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/AmbientPersonPlaceHolder.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 
@@ -53,7 +54,7 @@ void HouseRescuePersonComponent::FinishObjectiveAndAppearInjuredPerson() {
   BehaviourEventHubs::Report(WindowPersonBehaviourEvent::SavePerson, TrappedHuman->GetHouse());
   ActivatePersonAndRemoveFromHouse();
   IsRunningObjectiveDone = false;
-  VantorEnviroment::Current().ResetHighlight();
+  PendingOrder::Current().Refresh();
 }
 
 void HouseRescuePersonComponent::ActivatePersonAndRemoveFromHouse() {

@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -61,7 +62,7 @@ void MissionBase::LoadInCar(const std::string& personName, VantorHumanTyp type) 
 
 void MissionBase::BlockAndFlashMobileAfterStart(const Ptr<VantorMobileObject>& unit) {
   unit->BlockCommands = true;
-  VantorEnviroment::Current().SetSelectedHighlightObject(unit);
+  TargetGlow::Current().Flash(unit);
 }
 
 Ptr<VantorMobileObject> MissionBase::FindandResetCar() {

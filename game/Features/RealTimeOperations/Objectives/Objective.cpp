@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -142,7 +143,7 @@ void Objective::DoObjectiveChanged() {
     if (!ObjectiveFailed) UpdateAchieved();
     ObjectiveChanged();
   }
-  VantorEnviroment::Current().ResetHighlight();
+  PendingOrder::Current().Refresh();
   if (std::ssize(CurrentTargetObjects) != currentTarget - currentState)
     LogObjectiveError("Code | Objective.CurrentTargetObjects count is not valid");
 }

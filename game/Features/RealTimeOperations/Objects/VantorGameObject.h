@@ -8,7 +8,6 @@ class StatusIcons;
 
 namespace vantor::realtimeoperations {
 
-class Command;
 class ComponentUse;
 class Human;
 class MissingPersonComponent;
@@ -27,7 +26,6 @@ class VantorGameObject : public VantorBaseObject {
   bool BecameVisible = false;          // the camera sees it
   bool IgnoredBySquad = false;         // a unit has reserved it
   bool BlockedBySpecialForce = false;  // a helicopter has claimed it
-  Ref<Command> HighlightCommand;       // the command for which it is highlighted as a target
   Ptr<ui::StatusIcons> StatusIcon;     // never null; shown only on an operation's map
   std::vector<Ref<VantorGameObject>> TriggerList;
   std::vector<Ref<Human>> TargetingGapers;

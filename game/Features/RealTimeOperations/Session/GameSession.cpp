@@ -11,6 +11,9 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireParticleManager.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
+#include "game/Features/RealTimeOperations/Session/SceneSounds.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -27,6 +30,9 @@ GameSession::GameSession()
       FireParticleManager(New<realtimeoperations::FireParticleManager>()),
       Environment(New<VantorEnviroment>()),
       GameCommandManager(New<CommandManager>()),
+      PendingOrder(New<realtimeoperations::PendingOrder>()),
+      TargetGlow(New<realtimeoperations::TargetGlow>()),
+      SceneSounds(New<realtimeoperations::SceneSounds>()),
       RealTimeProgressbarManager(New<ProgressbarManager>()),
       RealTimeCoverIconsManager(New<CoverIconsManager>()) {}
 
@@ -48,24 +54,22 @@ void GameSession::OnFinishOperation() {
   RealTimeProgressbarManager->Destroy();
   RealTimeCoverIconsManager->Destroy();
   SelectedObject = nullptr;
-  UnitToCallOnSelect.clear();
   SpecialForceTargets.clear();
-  GameCommandManager->ResetCommandHighlighting();
-  Environment->StopFireSound();
+  PendingOrder->End();
+  SceneSounds->StopFireSound();
   PrototypeManager->Init();  // objectives have written into the prototypes
 }
 
 void GameSession::Deselect() {
   SelectedObject = nullptr;
-  GameCommandManager->ResetCommandHighlighting();
+  PendingOrder->End();
   if (Operation) Operation->GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::ClearSelection);
 }
 
 void GameSession::Update(float timeElapsed) {
   if (StopRealTimeScene) return;
-  Environment->UpdateHighlight();
-  Environment->UpdateFireSound();
-  Environment->UpdateInjuredAudio();
+  TargetGlow->Update();
+  SceneSounds->Update();
   Environment->UpdateInactiveHumans(timeElapsed);
   PersonMarks::Update(*Environment);
   RealTimeCoverIconsManager->Update(timeElapsed);

@@ -12,7 +12,10 @@ class CommandManager;
 class CoverIconsManager;
 class FireParticleManager;
 class OperationBase;
+class PendingOrder;
 class ProgressbarManager;
+class SceneSounds;
+class TargetGlow;
 class VantorEnviroment;
 class VantorGameObject;
 class VantorMobileObject;
@@ -31,6 +34,9 @@ class GameSession : public Object {
   Ptr<realtimeoperations::FireParticleManager> FireParticleManager;
   Ptr<VantorEnviroment> Environment;
   Ptr<CommandManager> GameCommandManager;
+  Ptr<realtimeoperations::PendingOrder> PendingOrder;
+  Ptr<realtimeoperations::TargetGlow> TargetGlow;
+  Ptr<realtimeoperations::SceneSounds> SceneSounds;
   Ptr<ProgressbarManager> RealTimeProgressbarManager;
   Ptr<CoverIconsManager> RealTimeCoverIconsManager;
 
@@ -43,7 +49,6 @@ class GameSession : public Object {
   int NumberOfOtherSpawns = 0;    // called units that are still to come
   bool StopRealTimeScene = true;  // no operation runs
   Ref<VantorMobileObject> SelectedObject;
-  std::string UnitToCallOnSelect;  // the helicopter that the next tap on a target calls in
   std::vector<Ref<VantorGameObject>> SpecialForceTargets;
 
   void OnInitOperation();

@@ -16,6 +16,8 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -47,7 +49,7 @@ void KeepBest(Hits& hits, Rank rank) {
 
 bool IsHighlightedTarget(const ColliderHit& hit) {
   const auto object = hit.GetObject().Get<VantorGameObject>();
-  return object && VantorEnviroment::Current().IsHighlighted(*object);
+  return object && PendingOrder::Current().IsTarget(*object);
 }
 
 bool IsSelectableUnit(const Ptr<VantorMobileObject>& object) { return object && object->IsSquad() && object->IsSelectable; }
@@ -78,12 +80,12 @@ void KeepFrontHouse(Hits& hits) {
 // Says what is wrong with the tapped object if a target is being chosen, unless it doesn't even look like one.
 void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
   const auto& session = GameSession::Instance();
-  const auto& command = session.GameCommandManager->GetCommandToHighlight();
-  const auto& targets = session.Environment->HighlightedObjects;
-  if (session.Environment->IsHighlighted(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
+  const auto& order = PendingOrder::Current();
+  const auto& command = order.GetCommand();
+  if (order.IsTarget(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
   const auto obstacle = command ? command->FindObstacle({command, session.SelectedObject, tapped}) : Obstacle::Unsuitable;
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
-  if (obstacle != Obstacle::Unsuitable || std::ranges::any_of(targets, isSimilar))
+  if (obstacle != Obstacle::Unsuitable || std::ranges::any_of(order.GetTargets(), isSimilar))
     events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
                       command ? command->Explain(obstacle) : "Order.Needs.AnotherTarget");
 }
@@ -95,7 +97,7 @@ bool GiveOrder(const Ptr<VantorGameObject>& target) {
   session.GameCommandManager->ChooseCommand(context, target);
   if (!context.command) return false;
   if (session.GameCommandManager->Execute(context))
-    session.Environment->SetSelectedHighlightObject(target);
+    TargetGlow::Current().Flash(target);
   else
     session.Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
                                                      context.command->Explain(Obstacle::Taken));
@@ -105,13 +107,13 @@ bool GiveOrder(const Ptr<VantorGameObject>& target) {
 // The helicopter that waits for a target takes this one, or stops waiting.
 void OfferToSpecialForce(core::EventManager& events, const Ptr<VantorGameObject>& target) {
   auto& session = GameSession::Instance();
-  const auto helicopter = std::exchange(session.UnitToCallOnSelect, "");
+  const auto helicopter = PendingOrder::Current().GetHelicopter();
   const bool suits = session.GameCommandManager->DoCheckSpecialForceTarget(helicopter, target);
-  session.GameCommandManager->ResetCommandHighlighting();
+  PendingOrder::Current().End();
   if (!suits) return events.QueueEvent(RealTimeOperationEvent::SpezialUnitWasNotUse);
 
   Logger<SelectionManagement>().LogDebug("Call in a special unit: {0}", target->Name);
-  session.Environment->SetSelectedHighlightObject(target);
+  TargetGlow::Current().Flash(target);
   session.SpecialForceTargets.emplace_back(target);
   auto call = New<CallinUnitData>();
   call->UnitType = helicopter;
@@ -173,7 +175,7 @@ Ptr<VantorGameObject> SelectionManagement::GetVantorGameObject(const SceneObject
 void SelectionManagement::TapBadge(const Ptr<VantorMobileObject>& unit) {
   const auto& touches = Input::GetFrame().Touches;
   const auto behind = touches.empty() ? nullptr : FindTappedObject(touches.back().Position);
-  if (behind && VantorEnviroment::Current().IsHighlighted(*behind))
+  if (behind && PendingOrder::Current().IsTarget(*behind))
     TapScene(touches.back().Position);
   else
     OpenRingMenu(unit);
@@ -189,7 +191,7 @@ void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
   auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning()) return;
   session.SelectedObject = unit;
-  session.GameCommandManager->ResetCommandHighlighting();  // the last unit's command is not this one's
+  PendingOrder::Current().End();  // the last unit's command is not this one's
   ShowCommands(unit);
   SquadVoices::StartFeedbackVoices(unit, VoiceFeedbackType::SELECTION);
   if (const auto heal = As<ActionHeal>(unit->GetCurrentAction()); heal && heal->TargetStateAction == Vantor_INJURED_TYPE::LAYING)

@@ -1,16 +1,12 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
-#include "engine/Audio/AudioDevice.h"
 #include "engine/Graphics/Camera.h"
-#include "engine/Graphics/Model.h"
 #include "engine/Physics/Physics.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
-#include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Bars/CoverIconsManager.h"
-#include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Data/Layer.h"
 #include "game/Features/RealTimeOperations/Markers/HouseRescuePersonComponent.h"
 #include "game/Features/RealTimeOperations/Markers/MissingPersonArea.h"
@@ -69,9 +65,6 @@ std::optional<Layer> ChooseLayer(const VantorBaseObject& object) {
       return std::nullopt;
   }
 }
-
-// Rises from 0 to 1 and falls back in two units of time.
-float PingPong(double time) { return static_cast<float>(1 - std::abs(std::fmod(time, 2) - 1)); }
 
 bool IsCovered(const VantorGameObject& unit, const Camera& camera, uint32_t coverLayers) {
   if (!unit.IsSquad() || !unit.BecameVisible || unit.IsCurrentAction<ActionGoto>()) return false;
@@ -151,103 +144,10 @@ void VantorEnviroment::Clear() {
   const auto clearAll = [](auto&... lists) { (lists.clear(), ...); };
   clearAll(BaseObjectList, HumanList, CarList, AircraftList, HouseList, VegetationList, ObjectList, HydrantList, OpenableObjectList,
            InactiveHumanList, GaperList, TowCarList, LiftableObjects, DefectObjects, BombList, WindowPersonList, MissingPersonList,
-           AllLoadedObjects, HighlightedObjects);
-}
-
-// --- Highlights
-
-void VantorEnviroment::SetHighlightUpdateInfos(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller, HighlightType type) {
-  highlightedCommand = command;
-  highlightCaller = caller;
-  highlightType = type;
-}
-
-void VantorEnviroment::AddHighlightObjects(const Ptr<VantorGameObject>& object) { AddOnce(HighlightedObjects, object); }
-
-bool VantorEnviroment::IsHighlighted(const VantorGameObject& object) const {
-  return std::ranges::find(HighlightedObjects, &object, &Ref<VantorGameObject>::Get) != HighlightedObjects.end();
-}
-
-void VantorEnviroment::CleanHighlightObjects() {
-  for (const auto& object : std::exchange(HighlightedObjects, {})) {
-    if (!object) continue;
-    object->HighlightCommand = nullptr;
-    UpdateHighlightColor(*object, glm::vec4(0));
-  }
-}
-
-void VantorEnviroment::CleanHighlightList() {
-  SetHighlightUpdateInfos(nullptr, nullptr, HighlightType::None);
-  CleanHighlightObjects();
-}
-
-void VantorEnviroment::ResetHighlight() {
-  if (highlightCaller && highlightedCommand) return HighlightCommandTargets();
-  if (highlightType != HighlightType::SpecialRescueHeli && highlightType != HighlightType::SpecialFireHeli) return;
-  CleanHighlightObjects();
-  const auto& awaiting = GameSession::Instance().SpecialForceTargets;
-  for (const auto& target : highlightType == HighlightType::SpecialFireHeli ? GetBurningObjects() : GetTransportableTargetForRescueHeli())
-    if (!target->BlockedBySpecialForce && std::ranges::count(awaiting, Ref(target)) == 0) AddHighlightObjects(target);
-}
-
-void VantorEnviroment::HighlightCommandTargets() {
-  CleanHighlightObjects();
-  for (const auto& object : GetPossibleTargets()) {
-    if (!highlightedCommand->DoCheckTarget({highlightedCommand, highlightCaller, object})) continue;
-    AddHighlightObjects(object);
-    object->HighlightCommand = highlightedCommand;
-  }
-}
-
-Ptr<VantorGameObject> VantorEnviroment::GetSelectedHighlightObject() const { return selectedObject; }
-
-void VantorEnviroment::SetSelectedHighlightObject(const Ptr<VantorGameObject>& object) {
-  CleanSelectedHighlight();
-  selectedObject = object;
-  pingPongTime = 0;
-}
-
-void VantorEnviroment::CleanSelectedHighlight() {
-  if (selectedObject) UpdateHighlightColor(*selectedObject, glm::vec4(0));
-}
-
-void VantorEnviroment::UpdateHighlightColor(const VantorGameObject& object, glm::vec4 colour) {
-  for (const auto& model : object.Renderers)
-    if (model) model->Highlight = colour;
-}
-
-// Neither pulse fades out completely, so that it shows from its first frame on.
-void VantorEnviroment::UpdateHighlight() {
-  constexpr glm::vec3 selectedColour(.12f, 1, .12f), targetColour(0, .4f, 1);
-  constexpr float faintest = .3f, strongest = .75f, selectedPulseSeconds = 1;
-  const auto pulse = [](glm::vec3 colour, double time) { return glm::vec4(colour, std::lerp(faintest, strongest, PingPong(time))); };
-
-  if (selectedObject) {
-    UpdateHighlightColor(*selectedObject, pulse(selectedColour, 4 * pingPongTime));
-    if (pingPongTime > selectedPulseSeconds) SetSelectedHighlightObject(nullptr);
-    pingPongTime += Time::UnscaledFrameTime();  // the chief may stop play meanwhile
-  }
-  for (const auto& object : HighlightedObjects)
-    if (object) UpdateHighlightColor(*object, pulse(targetColour, Time::Now()));
+           AllLoadedObjects);
 }
 
 // --- Each frame
-
-void VantorEnviroment::UpdateFireSound() {
-  if (Time::GetScale() == 0) return;
-  const int fires = std::exchange(VisibleFireObjectCount, 0);
-  if (fires == 0) return StopFireSound();
-
-  static const std::array<std::string, 3> sounds = {"TOVIK_AMBIENT_FIRE_01", "TOVIK_AMBIENT_FIRE_02", "TOVIK_AMBIENT_FIRE_03"};
-  const std::string& sound = sounds[fires <= 3 ? 0 : fires <= 8 ? 1 : 2];
-  if (sound != fireSoundName) StopFireSound();
-  fireSoundName = sound;
-  if (fireSound) return;
-  for (const auto& name : sounds) AudioDevice::Get().Prepare("RTO/" + name);  // a growing fire must not fall silent
-  fireSound = AudioUtils::OnPlaySound(sound);
-}
-
-void VantorEnviroment::StopFireSound() { AudioUtils::FadeAndDestroy(std::exchange(fireSound, nullptr)); }
 
 // A person may leave the list during its update.
 void VantorEnviroment::UpdateInactiveHumans(float timeElapsed) {

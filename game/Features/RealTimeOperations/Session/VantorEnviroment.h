@@ -3,16 +3,11 @@
 #include "game/Features/RealTimeOperations/Data/PersonTypes.h"
 #include "game/Features/RealTimeOperations/Data/SquadType.h"
 
-namespace vantor::audio {
-class AudioSourceObject;
-}
-
 namespace vantor::realtimeoperations {
 
 class Aircraft;
 class Bomb;
 class Car;
-class Command;
 class House;
 class HouseRescuePersonComponent;
 class Human;
@@ -24,8 +19,7 @@ class VantorGameObject;
 class VantorMobileObject;
 class Vegetation;
 
-// The registry of an operation's objects, with the queries that objectives and commands need. It also pulses the highlights and plays the
-// sound of the fires.
+// The registry of an operation's objects, with the queries that objectives and commands need.
 class VantorEnviroment : public Object {
  public:
   using GameObjects = std::vector<Ptr<VantorGameObject>>;
@@ -62,35 +56,9 @@ class VantorEnviroment : public Object {
   void RegisterInactiveHuman(const Ptr<Human>& person, bool isInactive);
   void Clear();
 
-  // --- Highlights
-
-  std::vector<Ref<VantorGameObject>> HighlightedObjects;
-
-  void SetHighlightUpdateInfos(const Ptr<Command>& command, const Ptr<VantorMobileObject>& caller, HighlightType type);
-  void AddHighlightObjects(const Ptr<VantorGameObject>& object);
-  bool IsHighlighted(const VantorGameObject& object) const;
-  void CleanHighlightObjects();
-  void CleanHighlightList();  // also forgets what was highlighted
-  void ResetHighlight();      // finds the targets again for the stored command or helicopter
-  Ptr<VantorGameObject> GetSelectedHighlightObject() const;
-  void SetSelectedHighlightObject(const Ptr<VantorGameObject>& object);  // it flashes for a second
-  void CleanSelectedHighlight();
-  static void UpdateHighlightColor(const VantorGameObject& object, glm::vec4 colour);
-
-  // --- Each frame
-
-  int VisibleFireObjectCount = 0;     // incremented by the burning objects
-  int NumberActiveInjuredSounds = 0;  // incremented by the moaning persons
-
-  void UpdateHighlight();
-  void UpdateFireSound();
-  void StopFireSound();
-  void UpdateInjuredAudio() { NumberActiveInjuredSounds = 0; }
-  void UpdateInactiveHumans(float timeElapsed);
-  bool CanPlayInjuredAudio() const { return NumberActiveInjuredSounds < 2; }
-
   // --- The scene
 
+  void UpdateInactiveHumans(float timeElapsed);
   static bool IsTargetOnScreen(const Ptr<VantorBaseObject>& target);
   static Ptr<VantorGameObject> GetObjectInEventGroup(const std::string& eventGroupName, const std::string& objectName);
   void CheckIfSquadObjectisCovered() const;
@@ -111,7 +79,8 @@ class VantorEnviroment : public Object {
 
   // --- Finding targets
 
-  GameObjects GetPossibleTargets() const;  // of orders: what is visible, and search areas
+  static bool IsPossibleTarget(const VantorGameObject& object);  // of an order: what is visible, and search areas
+  GameObjects GetPossibleTargets() const;
   GameObjects GetTransportableTargets() const;
   static bool CheckTargetForRescueHeli(const Ptr<Human>& person);
   GameObjects GetTransportableTargetForRescueHeli() const;
@@ -135,22 +104,12 @@ class VantorEnviroment : public Object {
 
  private:
   void AddToTypedLists(const Ptr<VantorBaseObject>& object);
-  void HighlightCommandTargets();
   template <class Test>
   int CountAllPersons(Test test) const;
   template <class Test>
   bool AnyFlammable(Test test) const;
 
   int nextActorID = 1;
-
-  Ref<Command> highlightedCommand;
-  Ref<VantorMobileObject> highlightCaller;
-  HighlightType highlightType = HighlightType::None;
-  Ref<VantorGameObject> selectedObject;
-  float pingPongTime = 0;  // the age of the selected object's flashing
-
-  Ref<audio::AudioSourceObject> fireSound;
-  std::string_view fireSoundName;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -107,11 +107,14 @@ int VantorEnviroment::GetNumberOfBurningObject() const {
 
 // --- Finding targets
 
+bool VantorEnviroment::IsPossibleTarget(const VantorGameObject& object) {
+  return object.IsVisible() || dynamic_cast<const MissingPersonComponent*>(&object);
+}
+
 VantorEnviroment::GameObjects VantorEnviroment::GetPossibleTargets() const {
   GameObjects targets;
   for (const auto& entry : BaseObjectList)
-    if (const auto object = As<VantorGameObject>(entry); object && (object->IsVisible() || As<MissingPersonComponent>(object)))
-      targets.push_back(object);
+    if (const auto object = As<VantorGameObject>(entry); object && IsPossibleTarget(*object)) targets.push_back(object);
   return targets;
 }
 

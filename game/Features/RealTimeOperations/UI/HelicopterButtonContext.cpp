@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -27,7 +28,6 @@ static bool MayExplode(const Ptr<VantorGameObject>& target) { return target->Sta
 
 struct HelicopterButtonContext::Kind {
   std::string UnitType;
-  HighlightType Targets;
   EventWith<bool> SetInteractable, Block, Hide;
   EventWith<Ptr<VantorGameObject>> TargetAnnounced;
   EventWith<> Pressed, Used;
@@ -37,7 +37,6 @@ struct HelicopterButtonContext::Kind {
 
 const HelicopterButtonContext::Kind HelicopterButtonContext::Rescue{
     .UnitType = "S_CAR_RH",
-    .Targets = HighlightType::SpecialRescueHeli,
     .SetInteractable = RealTimeOperationEvent::SetSpecialUnitSRUInteractable,
     .Block = RealTimeOperationEvent::BlockSpecialUnitSRU,
     .Hide = RealTimeOperationEvent::HideSpecialUnitSRU,
@@ -48,7 +47,6 @@ const HelicopterButtonContext::Kind HelicopterButtonContext::Rescue{
     .NeedsIt = IsInDanger};
 
 const HelicopterButtonContext::Kind HelicopterButtonContext::Fire{.UnitType = "S_CAR_LH",
-                                                                  .Targets = HighlightType::SpecialFireHeli,
                                                                   .SetInteractable = RealTimeOperationEvent::SetSpecialUnitSFUInteractable,
                                                                   .Block = RealTimeOperationEvent::BlockSpecialUnitSFU,
                                                                   .Hide = RealTimeOperationEvent::HideSpecialUnitSFU,
@@ -112,13 +110,10 @@ void HelicopterButtonContext::OnPressed() {
 
   const bool wasChoosing = IsChoosing;
   EventManager->FireImmediately(RealTimeOperationEvent::StopSpecialUnitHighligting);
-  session.UnitToCallOnSelect.clear();
-  if (wasChoosing) return session.Environment->CleanHighlightList();
+  if (wasChoosing) return PendingOrder::Current().End();
   IsChoosing = true;
   session.Deselect();
-  session.UnitToCallOnSelect = kind.UnitType;
-  session.Environment->SetHighlightUpdateInfos(nullptr, nullptr, kind.Targets);
-  session.Environment->ResetHighlight();
+  PendingOrder::Current().Begin(kind.UnitType);
   OperationCamera::LeadToTargets();
   EventManager->QueueEvent(kind.Pressed);
 }

@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Missions/OperationStep.h"
@@ -114,7 +115,7 @@ void OperationHintController::BringIntoView(rto::VantorGameObject& object) const
 Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
   if (IsHighlightedCommandOfType(lesson.Command)) {
     const auto mayExplode = [](const auto& target) { return target && target->StatusIcon->ShowExplosionInfo; };
-    const auto& targets = rto::VantorEnviroment::Current().HighlightedObjects;
+    const auto& targets = rto::PendingOrder::Current().GetTargets();
     return {.Hint = lesson.CommandHint, .Object = lesson.Target ? lesson.Target : std::ranges::max(targets, {}, mayExplode)};
   }
   const auto unit = FindUnit(lesson);
@@ -135,7 +136,7 @@ Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
 
 // An order that the player has begun comes first. While they are busy with one that is not listed, no arrow disturbs them.
 Guidance OperationHintController::Suggest(std::initializer_list<CommandLesson> orders, HintId otherwise) const {
-  const bool isChoosingTarget = !rto::VantorEnviroment::Current().HighlightedObjects.empty();
+  const bool isChoosingTarget = !rto::PendingOrder::Current().GetTargets().empty();
   for (const auto& order : orders) {
     if (IsHighlightedCommandOfType(order.Command)) return Teach(order);
     const auto unit = isChoosingTarget ? nullptr : FindUnit(order);
@@ -149,9 +150,8 @@ Guidance OperationHintController::Suggest(std::initializer_list<CommandLesson> o
 }
 
 bool OperationHintController::IsHighlightedCommandOfType(rto::CommandType type) {
-  const auto& session = rto::GameSession::Instance();
-  const auto& command = session.GameCommandManager->GetCommandToHighlight();
-  return command && command->Type == type && !session.Environment->HighlightedObjects.empty();
+  const auto& order = rto::PendingOrder::Current();
+  return order.GetCommand() && order.GetCommand()->Type == type && !order.GetTargets().empty();
 }
 
 // Of several such units, the one that already has the tool or that the player has chosen.

@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
@@ -53,7 +54,7 @@ void TutorialStepSpecialUnit::InitTutorialSpecialFireUnit() {
   AddSubStep(TutorialStepSFU_01_B, EndSupervisorHint, &TutorialStepSpecialUnit::IntroduceFireHelicopter);
   AddSubStep(TutorialStepSFU_02, Screen::SpecialUnitButtonFHClicked, [this] {
     Queue(Screen::ShowActionMenu);
-    rto::VantorEnviroment::Current().CleanHighlightList();
+    rto::PendingOrder::Current().End();
   });
   AddSubStep(TutorialStepSFU_03, SpecialForceCalledIn);
   AddSubStep(TutorialStepSFU_04, Screen::OperationFinished, &TutorialStepSpecialUnit::FreePlay);
@@ -188,14 +189,12 @@ void TutorialStepSpecialUnit::ReleaseOtherPatients() {
 }
 
 void TutorialStepSpecialUnit::KeepOneBurningTarget() {
-  auto& scene = rto::VantorEnviroment::Current();
-  const auto& targets = scene.HighlightedObjects;
+  auto& order = rto::PendingOrder::Current();
+  const auto& targets = order.GetTargets();
   if (targets.empty() || (targets.size() == 1 && targets.front() == burning)) return;
   const auto preferred = std::ranges::find_if(targets, [](const auto& target) { return target && target->Name == preferredBurningTarget; });
   burning = preferred == targets.end() ? targets.front() : *preferred;
-  scene.CleanHighlightList();
-  scene.SetHighlightUpdateInfos(nullptr, nullptr, rto::HighlightType::TutorialFire);
-  if (burning) scene.AddHighlightObjects(burning.Lock());
+  order.KeepOnly(burning);
 }
 
 void TutorialStepSpecialUnit::FreePlay() {

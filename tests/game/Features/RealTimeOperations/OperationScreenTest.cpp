@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
@@ -94,10 +95,10 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
   Ui::Tap("FireHelicopter");
   GameDriver::Step(2);
   GameDriver::Picture("helicopter-armed");
-  EXPECT_TRUE(VantorEnviroment::Current().IsHighlighted(*OperationPlayer::Find("Container_01")));
+  EXPECT_TRUE(realtimeoperations::PendingOrder::Current().IsTarget(*OperationPlayer::Find("Container_01")));
   Ui::Tap("FireHelicopter");
   GameDriver::Step(2);
-  EXPECT_TRUE(VantorEnviroment::Current().HighlightedObjects.empty());
+  EXPECT_TRUE(realtimeoperations::PendingOrder::Current().GetTargets().empty());
 
   Ui::Tap("FireHelicopter");
   OperationPlayer::Tap(OperationPlayer::Find("Container_01"));
@@ -144,7 +145,7 @@ TEST_F(HelicopterCallTest, AFireIsOfferedToOneHelicopterOnlyUntilThatHasGone) {
   const int stock = CallInPanel().FireHeli->Count;
   const auto isOffered = [&] {
     Ui::Tap("FireHelicopter");
-    return VantorEnviroment::Current().IsHighlighted(*Find("FarBin"));
+    return realtimeoperations::PendingOrder::Current().IsTarget(*Find("FarBin"));
   };
   ASSERT_TRUE(isOffered() && OperationPlayer::Tap(Find("FarBin")));
   EXPECT_FALSE(isOffered());
@@ -178,11 +179,11 @@ TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
   OperationPlayer::PressPlaneButton();
   GameDriver::Picture("plane-armed");
   EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the next tap is for the plane";
-  ASSERT_TRUE(VantorEnviroment::Current().IsHighlighted(*tree));
+  ASSERT_TRUE(realtimeoperations::PendingOrder::Current().IsTarget(*tree));
   ASSERT_TRUE(OperationPlayer::Tap(tree));
   GameDriver::Until([] { return CallInPanel().Plane->Cooldown > 0; }, 600);
   OperationPlayer::PressPlaneButton();
-  EXPECT_TRUE(VantorEnviroment::Current().HighlightedObjects.empty());
+  EXPECT_TRUE(realtimeoperations::PendingOrder::Current().GetTargets().empty());
   GameDriver::Step(60);
   GameDriver::Picture("plane-reloading");
   GameDriver::Until([] { return CallInPanel().Plane->Cooldown == 0; });

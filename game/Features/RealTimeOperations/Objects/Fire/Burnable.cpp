@@ -13,6 +13,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/ScorchMark.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/SceneSounds.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -197,7 +198,7 @@ void Burnable::ChangeSmudRange(float range) {
 // Any fire makes the count at least 1, so that it is heard even when none is seen.
 void Burnable::CountVisibleFire() {
   if (!IsOnFire()) return;
-  int& count = VantorEnviroment::Current().VisibleFireObjectCount;
+  int& count = SceneSounds::Current().VisibleFires;
   if (Self().BecameVisible || count < 1) ++count;
 }
 

@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Objects/Police/GangsterComponent.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/SceneSounds.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Scalings/Data/ScalingFactorDatas.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -192,11 +193,11 @@ bool HealthComponent::GetAttackDamageOwnership(const Ptr<VantorGameObject>& owne
 void HealthComponent::Moan(float timeElapsed) {
   const auto prototype = human->GetPrototype();
   if (!prototype || human->GetTransporter()) return;
-  auto& environment = VantorEnviroment::Current();
-  environment.NumberActiveInjuredSounds += injuredAudioCooldown > 0 ? 1 : -1;
+  auto& sounds = SceneSounds::Current();
+  sounds.Moaning += injuredAudioCooldown > 0 ? 1 : -1;
   if (injuredAudioCooldown > 0) {
     injuredAudioCooldown -= timeElapsed;
-  } else if (environment.CanPlayInjuredAudio() && GetObject().IsActive() && VantorEnviroment::IsTargetOnScreen(human.Lock()) &&
+  } else if (sounds.MayMoan() && GetObject().IsActive() && VantorEnviroment::IsTargetOnScreen(human.Lock()) &&
              RollPerCent(prototype->occurenceOfMoaning)) {
     AudioUtils::OnPlay3DSound(&GetObject(), core::Random::Item(HealthBasedType::GetClipsPatientMoan(human->GenderType)));
     injuredAudioCooldown = DrawMoanPause();

@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameDriver.h"
@@ -40,14 +41,14 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
   void TapAnyTarget() {
     auto& session = GameSession::Instance();
     CommandContext order{.caller = session.SelectedObject};
-    session.GameCommandManager->ChooseCommand(order, Pick(VantorEnviroment::Current().HighlightedObjects));
-    session.GameCommandManager->ResetCommandHighlighting();
+    session.GameCommandManager->ChooseCommand(order, Pick(PendingOrder::Current().GetTargets()));
+    PendingOrder::Current().End();
     if (order.command) session.GameCommandManager->Execute(order);
   }
 
   void DoAnything() {
     OperationPlayer::CloseRingMenu();  // opened by a firefighter who has fetched his tool
-    if (!GameSession::Instance().GameCommandManager->GetCommandToHighlight()) return ChooseAnyCommand();
+    if (!PendingOrder::Current().GetCommand()) return ChooseAnyCommand();
     if (chance() % 3 > 0) TapAnyTarget();  // else much may happen before the tap
   }
 

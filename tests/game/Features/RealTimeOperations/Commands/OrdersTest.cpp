@@ -15,6 +15,7 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/TD_TT.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/ScreenPlan.h"
 #include "tests/Support/GameDriver.h"
@@ -189,7 +190,7 @@ TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
   ASSERT_TRUE(std::ranges::none_of(VantorEnviroment::Current().GetBurningObjects(), isSeen));
   Player::PressPlaneButton();
   GameDriver::Step(45);
-  EXPECT_TRUE(std::ranges::any_of(VantorEnviroment::Current().HighlightedObjects, isSeen));
+  EXPECT_TRUE(std::ranges::any_of(PendingOrder::Current().GetTargets(), isSeen));
 
   const auto place = mover->GetTargetPosition();
   Player::PressPlaneButton();

@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireParticleActivation.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -215,7 +216,7 @@ TEST_F(FireModelTest, AFreedDriverNoLongerSharesHisWrecksHighlight) {
   wreck->SetActive(true);
   Wait(1);
   const auto driver = wreck->UnloadPassenger(wreck->GetObject(), 3);
-  VantorEnviroment::UpdateHighlightColor(*wreck, glm::vec4(1));
+  TargetGlow::Paint(*wreck, glm::vec4(1));
   EXPECT_EQ(driver->Renderers.front()->Highlight.a, 0);
 }
 

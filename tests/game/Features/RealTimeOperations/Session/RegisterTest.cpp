@@ -7,6 +7,9 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
+#include "game/Features/RealTimeOperations/Session/SceneSounds.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "tests/game/Features/RealTimeOperations/Persons/PersonsFixture.h"
@@ -73,8 +76,8 @@ TEST_F(RegisterTest, TheChosenCommandHighlightsItsVisibleTargetsUntilItIsGiven) 
   hidden->SetVisible(false);
   GameSession::Instance().SelectedObject = doctor;
   Commands().OnCommandChosen(Commands().GetCommandByType(CommandType::CMD_HEAL_PERSON));
-  Scene().UpdateHighlight();
-  EXPECT_THAT(Scene().HighlightedObjects, testing::ElementsAre(patient.Get()));
+  TargetGlow::Current().Update();
+  EXPECT_THAT(realtimeoperations::PendingOrder::Current().GetTargets(), testing::ElementsAre(patient.Get()));
   EXPECT_GT(Glow(*patient), 0);
 
   CommandContext order{.caller = doctor};
@@ -125,8 +128,8 @@ TEST_F(RegisterTest, OneFireSoundPlaysAndGrowsWithTheNumberOfFires) {
   const std::pair<int, std::string> cases[] = {{1, "01"}, {3, "01"}, {4, "02"}, {8, "02"}, {9, "03"}, {2, "01"}, {0, ""}};
   for (const auto& [fires, level] : cases) {
     for (int frame = 0; frame < 150; ++frame, Wait(FrameTime)) {
-      Scene().VisibleFireObjectCount = fires;
-      Scene().UpdateFireSound();
+      SceneSounds::Current().VisibleFires = fires;
+      SceneSounds::Current().Update();
     }
     std::string playing;
     for (const auto& sound : World::FindAll<audio::AudioSourceObject>()) playing += sound->GetName();

@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -34,11 +35,11 @@ TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTh
   EXPECT_EQ(Time::GetScale(), 0);
   ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
   EXPECT_EQ(Time::GetScale(), 1);
-  EXPECT_EQ(Session().Environment->HighlightedObjects.size(), Session().Environment->GetNumberOfFreeGangster(GangsterTyp::THUG));
+  EXPECT_EQ(PendingOrder::Current().GetTargets().size(), Session().Environment->GetNumberOfFreeGangster(GangsterTyp::THUG));
 
   ASSERT_TRUE(OperationPlayer::Tap(OperationPlayer::Find("Container_01")));
   EXPECT_FALSE(Session().SelectedObject);
-  EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
+  EXPECT_TRUE(PendingOrder::Current().GetTargets().empty());
 }
 
 TEST_F(UnitSelectionTest, ATapOnSomebodyWhoOnlyLooksLikeATargetSaysWhyTheOrderEnds) {
@@ -75,7 +76,7 @@ TEST_F(UnitSelectionTest, WhoCollapsesTakesNoMoreOrders) {
   ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
   officer->SetInjured(true, VantorInjuryType::INJURED_LAYING, HealthComponent::EnergyAfterInjury);
   EXPECT_FALSE(Session().SelectedObject);
-  EXPECT_TRUE(Session().Environment->HighlightedObjects.empty());
+  EXPECT_TRUE(PendingOrder::Current().GetTargets().empty());
 }
 
 TEST_F(UnitSelectionTest, AnOfficerWhoRetreatsGivesUpHisTargetAndReturnsToHisPlace) {

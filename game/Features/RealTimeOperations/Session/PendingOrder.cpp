@@ -1,0 +1,72 @@
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
+
+#include "game/Features/RealTimeOperations/Commands/Command.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/TargetGlow.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+
+namespace vantor::realtimeoperations {
+
+PendingOrder& PendingOrder::Current() { return *GameSession::Instance().PendingOrder; }
+
+PendingOrder::PendingOrder() = default;
+
+PendingOrder::~PendingOrder() = default;
+
+void PendingOrder::Begin(const Ptr<Command>& newCommand, const Ptr<VantorMobileObject>& newCaller) {
+  End();
+  command = newCommand;
+  caller = newCaller;
+  Refresh();
+}
+
+void PendingOrder::Begin(const std::string& unitType) {
+  End();
+  helicopter = unitType;
+  Refresh();
+}
+
+void PendingOrder::End() {
+  PutOut();
+  command = nullptr;
+  caller = nullptr;
+  helicopter.clear();
+}
+
+void PendingOrder::Refresh() {
+  PutOut();
+  const auto& scene = VantorEnviroment::Current();
+  if (command) {
+    for (const auto& object : scene.GetPossibleTargets())
+      if (Accepts(object)) LightUp(object);
+  } else if (!helicopter.empty()) {
+    const bool fightsFire = helicopter == "S_CAR_LH";
+    const auto& awaiting = GameSession::Instance().SpecialForceTargets;
+    for (const auto& object : fightsFire ? scene.GetBurningObjects() : scene.GetTransportableTargetForRescueHeli())
+      if (!object->BlockedBySpecialForce && std::ranges::count(awaiting, Ref(object)) == 0) LightUp(object);
+  }
+}
+
+void PendingOrder::KeepOnly(const Ptr<VantorGameObject>& target) {
+  PutOut();
+  if (target) LightUp(target);
+}
+
+bool PendingOrder::IsTarget(const VantorGameObject& object) const {
+  return std::ranges::find(targets, &object, &Ref<VantorGameObject>::Get) != targets.end();
+}
+
+bool PendingOrder::Accepts(const Ptr<VantorGameObject>& object) const {
+  return command && caller && !caller->BlockCommands && VantorEnviroment::IsPossibleTarget(*object) && command->DoCheckCaller(caller) &&
+         command->DoCheckTarget({command, caller, object});
+}
+
+void PendingOrder::LightUp(const Ptr<VantorGameObject>& object) { targets.emplace_back(object); }
+
+void PendingOrder::PutOut() {
+  for (const auto& object : std::exchange(targets, {}))
+    if (object) TargetGlow::Paint(*object, glm::vec4(0));
+}
+
+}  // namespace vantor::realtimeoperations

@@ -1,8 +1,6 @@
 #include "game/Features/Accounts/Systems/RegistrationSystem.h"
 
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/Events/AuthEvents.h"
-#include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"

@@ -1,13 +1,11 @@
 #pragma once
+#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Backend/BackendSystem.h"
-
-namespace vantor::backend::auth {
-struct QsrRegisterResponseData;
-struct RegisterData;
-}  // namespace vantor::backend::auth
 
 namespace vantor::accounts {
 
+using namespace backend;
 using namespace backend::auth;
 
 // Creates an account on the companion platform and links it to this device's player.

@@ -6,6 +6,8 @@
 
 namespace vantor::accounts {
 
+using namespace backend::auth;
+
 void SocialInterfaceSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   if (const auto platform = ISocialPlatform::Instance.Lock())

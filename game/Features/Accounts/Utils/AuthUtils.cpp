@@ -10,6 +10,7 @@
 
 namespace vantor::accounts {
 
+using namespace backend::auth;
 using ui::ValidationRules;
 using Texts = options::GameOptionsConstants;
 

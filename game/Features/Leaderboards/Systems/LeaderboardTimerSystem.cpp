@@ -1,5 +1,6 @@
 #include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"

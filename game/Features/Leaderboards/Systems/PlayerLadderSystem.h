@@ -1,6 +1,6 @@
 #pragma once
-
 #include "game/Backend/BackendSystem.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Leaderboards/Data/LeaderboardModes.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"

@@ -1,6 +1,7 @@
 #include "game/Features/Leaderboards/Systems/PlayerLeagueSystem.h"
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"

@@ -1,6 +1,7 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 
 #include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Data/LeagueData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"

@@ -1,3 +1,4 @@
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"

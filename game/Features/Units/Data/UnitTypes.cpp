@@ -1,5 +1,7 @@
 #include "game/Features/Units/Data/UnitTypes.h"
 
+#include <ranges>
+
 namespace vantor::units {
 
 using realtimeoperations::SquadGroup;

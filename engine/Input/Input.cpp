@@ -2,6 +2,7 @@
 
 #include "engine/Input/Gestures.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/LastTap.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/WidgetTouches.h"
 #include "engine/Widgets/Widgets.h"
@@ -53,7 +54,11 @@ static bool IsForScene(int64_t finger, glm::vec2 position) { return !filter || f
 
 static void Begin(const RawTouch& touch) {
   if (auto field = TextInput::GetFocused(); field && !field->Covers(touch.Position)) field->Leave();
-  const bool isOnScene = !WidgetTouches::Begin(touch.Finger, touch.Position) && IsForScene(touch.Finger, touch.Position);
+  Widgets::Layout();  // something may have changed since the last layout
+  const auto touched = Widgets::Find(touch.Position);
+  if (!LastTap::Begin(touch.Position, touched)) return;
+  if (touched) WidgetTouches::Begin(touch.Finger, touch.Position, touched);
+  const bool isOnScene = !touched && IsForScene(touch.Finger, touch.Position);
   fingers.push_back({touch.Finger, touch.Position, true, isOnScene});
   if (isOnScene) FollowGestures();
   fingers.back().IsNew = false;
@@ -61,12 +66,14 @@ static void Begin(const RawTouch& touch) {
 
 static void Move(Finger& finger, glm::vec2 position) {
   if (std::exchange(finger.Position, position) == position) return;
+  LastTap::Move(position);
   if (!finger.IsOnScene && !WidgetTouches::Move(finger.Id, position)) finger.IsOnScene = IsForScene(finger.Id, position);
   if (finger.IsOnScene) FollowGestures();
 }
 
 static void End(const Finger finger, bool isCancelled) {
   std::erase_if(fingers, [&](const Finger& other) { return other.Id == finger.Id; });
+  LastTap::End();
   if (!finger.IsOnScene)
     WidgetTouches::End(finger.Id, finger.Position, isCancelled);
   else

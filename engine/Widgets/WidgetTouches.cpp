@@ -6,8 +6,6 @@
 
 namespace vantor::engine {
 
-constexpr float slack = 12;  // how far a finger may slip in a tap
-
 struct Grip {
   glm::vec2 Start, Last;
   Ref<Widget> Touched, Pressed, Dragged;
@@ -35,22 +33,18 @@ static void Release(Grip& grip, bool isTap) {
   if (auto pressed = std::exchange(grip.Pressed, nullptr)) TargetOf(pressed).OnRelease(isTap);
 }
 
-bool WidgetTouches::Begin(int64_t finger, glm::vec2 point) {
-  Widgets::Layout();  // something may have changed since the last layout
-  const auto touched = Widgets::Find(point);
-  if (!touched) return false;
+void WidgetTouches::Begin(int64_t finger, glm::vec2 point, const Ptr<Widget>& touched) {
   auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr};
-  if (FindTarget(grip.Touched, [](auto& target) { return target.Halt(); })) return true;
+  if (FindTarget(grip.Touched, [](auto& target) { return target.Halt(); })) return;
   grip.Pressed = FindTarget(grip.Touched, [](const auto& target) { return target.CanPress(); });
   if (grip.Pressed) TargetOf(grip.Pressed).OnPress(point);
-  return true;
 }
 
 bool WidgetTouches::Move(int64_t finger, glm::vec2 point) {
   auto found = Grips().find(finger);
   if (found == Grips().end()) return true;
   auto& grip = found->second;
-  if (!grip.Dragged && glm::distance(point, grip.Start) > slack) {
+  if (!grip.Dragged && glm::distance(point, grip.Start) > Slack) {
     grip.Dragged = FindTarget(grip.Touched, [&](const auto& target) { return target.CanDrag(point - grip.Start); });
     if (grip.Dragged && grip.Dragged != grip.Pressed) Release(grip, false);
     if (!grip.Dragged && FindTarget(grip.Touched, [](auto& target) { return target.LetDragThrough(); })) {

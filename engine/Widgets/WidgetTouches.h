@@ -7,8 +7,10 @@ namespace vantor::engine {
 // Routes fingers to the widgets under them. A press turns into a drag if a widget wants the movement.
 class WidgetTouches {
  public:
-  static bool Begin(int64_t finger, glm::vec2 point);  // false if there is no widget at the point
-  static bool Move(int64_t finger, glm::vec2 point);   // false if its widget lets go of it
+  static constexpr float Slack = 12;  // how far a finger may slip in a tap
+
+  static void Begin(int64_t finger, glm::vec2 point, const Ptr<Widget>& touched);
+  static bool Move(int64_t finger, glm::vec2 point);  // false if its widget lets go of it
   static void End(int64_t finger, glm::vec2 point, bool isCancelled = false);
   static bool TurnWheel(glm::vec2 point, float notches);  // false if the scene may use it
 };

@@ -7,6 +7,7 @@
 #include "engine/Widgets/Cover.h"
 #include "engine/Widgets/Grid.h"
 #include "engine/Widgets/Image.h"
+#include "engine/Widgets/LastTap.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/PopupList.h"
@@ -64,7 +65,10 @@ const std::optional<Projection>& Widgets::GetView() {
 }
 
 void Widgets::Show(Widget& widget) { GetState().Active.push_back(&widget); }
-void Widgets::Hide(Widget& widget) { std::erase(GetState().Active, &widget); }
+void Widgets::Hide(Widget& widget) {
+  std::erase(GetState().Active, &widget);
+  LastTap::Forget(widget);
+}
 
 // --- Layout
 
@@ -125,11 +129,17 @@ void Widgets::Place(const SceneObject& object, const WidgetPlace& around) {
   placed[index].End = placed.size();
 }
 
+// What still slides in is not where the player would touch it yet.
+static bool IsArriving(const Widget& widget) {
+  const auto way = widget.GetObject().GetInParents<MoveTween>();
+  return way && way->IsPlaying() && way->Loop == TweenLoop::Once;
+}
+
 Ptr<Widget> Widgets::Find(glm::vec2 screenPoint, const SceneObject* lookThrough) {
   const auto& placed = GetState().Placed;
   for (auto entry = placed.rbegin(); entry != placed.rend(); ++entry)
     if (auto widget = entry->Shown.Lock(); widget && widget->IsActive() && widget->TakesTouches() && widget->Covers(screenPoint))
-      if (!lookThrough || !widget->GetObject().IsBelow(*lookThrough)) return widget;
+      if (!IsArriving(*widget) && (!lookThrough || !widget->GetObject().IsBelow(*lookThrough))) return widget;
   return nullptr;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
+#include "engine/Widgets/Label.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -33,13 +34,28 @@ Ptr<Widget> Rummager::ChooseControl() {
   return controls[std::discrete_distribution<size_t>(temptations.begin(), temptations.end())(chance)];
 }
 
+static std::string ReadCaption(const Widget& control) {
+  const auto label = control.IsGone() ? nullptr : control.GetObject().GetBelow<Label>();
+  return label ? label->GetText() : "";
+}
+
 void Rummager::Move() {
   const auto control = ChooseControl();
   if (!control) return;
   const auto path = control->GetObject().GetPath();
   ++uses[path];
   Console::Print("Taps " + path);
+  const auto place = control->GetScreenCentre();
+  const auto caption = ReadCaption(*control);
   Ui::Tap(*control);
+  for (auto taps = chance() % (FurtherTaps + 1); taps > 0; --taps) {
+    GameDriver::Step(static_cast<int>(chance() % 5));
+    Ui::Touch(TouchPhase::Began, place);
+    for (const auto& button : World::FindAll<Button>())
+      if (button->IsPressed() && (button != control || ReadCaption(*button) != caption))
+        ADD_FAILURE() << button->GetObject().GetPath() << " takes a tap that was meant for " << path << ": " << caption;
+    Ui::Touch(TouchPhase::Ended, place);
+  }
   if (const auto field = TextInput::GetFocused()) Ui::Type(path, chance() % 2 ? "Fire Friends" : "{0} <b>%s ä€");
 }
 

@@ -11,8 +11,9 @@ class Rummager {
   explicit Rummager(std::minstd_rand& chance) : chance(chance) {}
 
   void Rummage(int moves);
-  void ReturnToHq();     // plays a running operation to its end first; fails at a dead end
-  static bool IsInHq();  // in the player's own HQ, with nothing open
+  unsigned FurtherTaps = 0;  // at most, in haste after each tap; they must not reach what that has brought to the screen
+  void ReturnToHq();         // plays a running operation to its end first; fails at a dead end
+  static bool IsInHq();      // in the player's own HQ, with nothing open
 
  private:
   void Move();

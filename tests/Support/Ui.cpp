@@ -1,10 +1,12 @@
 #include "tests/Support/Ui.h"
 
 #include "engine/Input/Input.h"
+#include "engine/Scene/Time.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Label.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Widgets.h"
+#include "tests/Support/Haste.h"
 
 namespace vantor::test {
 
@@ -58,9 +60,22 @@ void Ui::Touch(TouchPhase phase, glm::vec2 point, int64_t finger) {
   Feed(input);
 }
 
+static struct {
+  glm::vec2 Place{0};
+  double Time = -1;
+} lastTap;
+
+void TapInHaste(glm::vec2 point) {
+  Ui::Touch(TouchPhase::Began, point);
+  Ui::Touch(TouchPhase::Ended, point);
+  lastTap = {point, Time::RealNow()};
+}
+
 void Ui::Tap(glm::vec2 point) {
-  Touch(TouchPhase::Began, point);
-  Touch(TouchPhase::Ended, point);
+  constexpr float moment = .35f;
+  const auto since = static_cast<float>(Time::RealNow() - lastTap.Time);
+  if (lastTap.Time >= 0 && since < moment && glm::distance(point, lastTap.Place) < 50) Step(moment - since);
+  TapInHaste(point);
 }
 
 void Ui::Tap(std::string_view name, Caller caller) { Tap(*Find(name, caller), caller); }

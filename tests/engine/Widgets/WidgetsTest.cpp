@@ -14,6 +14,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
 #include "tests/Support/GalleryScreen.h"
+#include "tests/Support/Haste.h"
 #include "tests/Support/TestContent.h"
 #include "tests/Support/Ui.h"
 
@@ -176,6 +177,31 @@ TEST_F(WidgetsTest, ATouchStopsAFlungListAndPressesNothing) {
   EXPECT_EQ(clicks->Count, 1);
 }
 
+TEST_F(WidgetsTest, FurtherTapsInHasteReachNothingThatTheFirstHasBroughtToLight) {
+  struct Window : Object {
+    Ptr<Button> Close;
+    void OnClose() { Close->GetObject().SetActive(false); }
+  };
+  const auto behind = Make<Button>("Behind"), close = Make<Button>("Close");
+  behind->Size = close->Size = {100, 100};
+  const auto window = New<Window>();
+  window->Close = close;
+  close->Clicked.Add(window.Get(), &Window::OnClose);
+  const auto clicks = New<Clicks>();
+  behind->Clicked.Add(clicks.Get(), &Clicks::OnClicked);
+  Ui::Step();
+
+  const glm::vec2 place(640, 360);
+  for (int tap = 0; tap < 3; ++tap) test::TapInHaste(place);
+  EXPECT_EQ(clicks->Count, 0);
+  Ui::Step(.4f);
+  for (int tap = 0; tap < 3; ++tap) test::TapInHaste(place);
+  EXPECT_EQ(clicks->Count, 3);
+  close->GetObject().SetActive(true);
+  test::TapInHaste(place);
+  EXPECT_TRUE(close->IsActive()) << "opened under the finger";
+}
+
 TEST_F(WidgetsTest, AWindowThatLosesTheFocusReleasesItsButtons) {
   const auto button = Make<Button>("Button");
   button->Size = {100, 100};
@@ -232,6 +258,16 @@ TEST_F(WidgetsTest, TweensRunInRealTimeAndStartAnew) {
   Ui::Step(1.1f);
   EXPECT_EQ(widget->GetObject().GetLocalScale().x, 6);
   EXPECT_FALSE(tween->IsPlaying());
+}
+
+TEST_F(WidgetsTest, WhatSlidesInTakesNoTouchOnItsWay) {
+  const auto behind = Make<Button>("Behind"), coming = Make<Button>("Coming");
+  behind->Size = coming->Size = {100, 100};
+  MoveTween::Start(coming->GetObject(), .3f, {-10, 0}, {0, 0});
+  Ui::Step();
+  EXPECT_EQ(Widgets::Find({640, 360}), behind);
+  Ui::Step(.4f);
+  EXPECT_EQ(Widgets::Find({640, 360}), coming);
 }
 
 TEST_F(WidgetsTest, AMessageStaysUntilItIsClosed) {

@@ -9,6 +9,7 @@
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/ScreenPlan.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/Support/Haste.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::ui {
@@ -59,7 +60,7 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   EXPECT_TRUE(operation->Orders.empty());
   const auto button = Ui::Find("RingButton")->GetScreenCentre();
   Ui::Tap(button);
-  Ui::Tap(button);  // while it flies out
+  test::TapInHaste(button);  // while it flies out
   EXPECT_EQ(operation->Orders, std::vector{CommandType::CMD_HEAL_PERSON});
   EXPECT_EQ(Time::GetScale(), 1);
 

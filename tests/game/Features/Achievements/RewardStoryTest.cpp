@@ -7,6 +7,7 @@
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Shell/WindowManager.h"
+#include "tests/Support/Haste.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -21,7 +22,7 @@ struct RewardStoryTest : PlacingFixture {
     GameDriver::Settle();
     const auto place = Ui::Find(button)->GetScreenCentre();
     Ui::Tap(button);
-    for (int i = 1; i < taps; ++i) Ui::Tap(place);
+    for (int i = 1; i < taps; ++i) TapInHaste(place);
     GameDriver::Settle();
   }
 

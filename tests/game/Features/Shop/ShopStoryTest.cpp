@@ -30,6 +30,7 @@
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameServer.h"
+#include "tests/Support/Haste.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -57,7 +58,8 @@ class ShopStoryTest : public PlacingFixture {
     const auto cards = Ui::Find("Scroll/Cards")->GetObject().Get<LazyItemsBinding>();
     const auto card = cards->Reveal(list.Items.IndexOf(list.GetItem(typeId)))->Get<Widget>();
     GameDriver::Step(3);
-    for (int i = 0; i < taps; ++i) Ui::Tap(card->GetScreenCentre());
+    Ui::Tap(card->GetScreenCentre());
+    for (int i = 1; i < taps; ++i) TapInHaste(card->GetScreenCentre());
     GameDriver::Step(3);
   }
 
@@ -84,7 +86,8 @@ class ShopStoryTest : public PlacingFixture {
   static void Pay(int taps = 1) {
     GameDriver::Settle();
     const auto button = Ui::Find("ConfirmEmeraldsAction/Dialog/Frame/Content/Buttons/Pay")->GetScreenCentre();
-    for (int i = 0; i < taps; ++i) Ui::Tap(button);
+    Ui::Tap(button);
+    for (int i = 1; i < taps; ++i) TapInHaste(button);
     GameDriver::Settle();
   }
 

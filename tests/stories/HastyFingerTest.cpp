@@ -1,0 +1,43 @@
+#include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "tests/Support/Rummager.h"
+#include "tests/Support/Story.h"
+
+namespace vantor::test {
+
+using currency::CurrencyAction;
+
+// A player who taps twice or three times wherever he means to tap once.
+struct HastyFingerTest : Story {
+  struct Payments : Object {
+    int Count = 0;
+    void OnCheckBalance(const Ptr<currency::CheckBalanceData>& price) {
+      Count += price->CreditsCost + price->EmeraldsCost + price->TYPCost + price->REPCost > 0;
+    }
+    void OnUseEmeralds() { ++Count; }
+  };
+
+  void SetUp() override { GameDriver::StoreRichPlayer(); }
+};
+
+TEST_F(HastyFingerTest, PaysForNothingThatHeHasNotSeen) {
+  std::minstd_rand chance(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N tries others
+  for (const glm::vec2 screen : {glm::vec2(1280, 720), glm::vec2(960, 720), glm::vec2(1600, 720)}) {
+    SCOPED_TRACE(screen.x);
+    Ui::SetScreen(screen);
+    Enter();
+    const auto payments = New<Payments>();
+    Events()->RegisterListener({CurrencyAction::CheckBalance, payments.Get(), &Payments::OnCheckBalance});
+    Events()->RegisterListener({CurrencyAction::UseEmeralds, payments.Get(), &Payments::OnUseEmeralds});
+    Rummager player(chance);
+    player.FurtherTaps = 2;
+    for (int move = 0; move < 40 && !World::HasQuit() && !HasFailure(); ++move) {
+      payments->Count = 0;
+      player.Rummage(1);
+      GameDriver::Settle();
+      EXPECT_LE(payments->Count, 1);
+    }
+    GameDriver::Kill();
+  }
+}
+
+}  // namespace vantor::test

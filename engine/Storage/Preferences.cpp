@@ -66,7 +66,12 @@ void Preferences::Delete(std::string_view key) {
   isChanged |= std::erase_if(entries, [&](const auto& entry) { return entry.first == key; }) > 0;
 }
 
-void Preferences::DeleteAll() { Current() = {.IsChanged = true}; }
+// What is named "Kept.…" belongs to the device, whoever plays on it.
+void Preferences::DeleteAll() {
+  auto& [entries, isChanged] = Current();
+  std::erase_if(entries, [](const auto& entry) { return !entry.first.starts_with("Kept."); });
+  isChanged = true;
+}
 
 void Preferences::Save() {
   auto& [entries, isChanged] = Current();

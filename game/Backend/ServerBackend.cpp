@@ -6,9 +6,9 @@
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Scene/Time.h"
-#include "engine/Storage/Crypto.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/LoginRequest.h"
 #include "game/Backend/Auth/ServerAuth.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/Frontend.h"
@@ -26,6 +26,7 @@
 namespace vantor::backend {
 
 using auth::AuthStorage;
+using auth::LoginRequest;
 
 ServerBackend::ServerBackend(std::string url) : serviceApiUrl(std::move(url)) {
   AddServerServices(*this);
@@ -47,12 +48,7 @@ void ServerBackend::SetServiceApiUrl(const std::string& url) {
   serviceApiUrl = url;
 }
 
-static std::string AuthorizeStoredAccount() {
-  const auto name = AuthStorage::UserName.Get();
-  return name.empty() ? "" : "Basic " + Crypto::ToBase64(name + ":" + AuthStorage::Token.Get());
-}
-
-void ServerBackend::UseStoredAccount() { authorization = AuthorizeStoredAccount(); }
+void ServerBackend::UseStoredAccount() { authorization = AuthStorage::GetAccount().GetAuthorization(); }
 
 void ServerBackend::OnAuthSuccess() {
   UseStoredAccount();
@@ -168,7 +164,8 @@ void ServerBackend::ClearRequests() {
 ServerBackend::Requests ServerBackend::ChooseRequests() const {
   const auto& first = *pendingNetworkRequest.front();
   const auto fits = [&](const ServerBackendWWW& next) {
-    return next.Type == RequestType::POST && next.Authorization == first.Authorization && next.BaseUrl == first.BaseUrl;
+    return next.Type == RequestType::POST && next.Authorization == first.Authorization &&
+           LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first) && next.BaseUrl == first.BaseUrl;
   };
   size_t count = 1;
   if (AuthStorage::Authenticated && first.Type == RequestType::POST && first.BaseUrl == serviceApiUrl)
@@ -211,7 +208,9 @@ void ServerBackend::DoSendRequest() {
     request.Fields = first.Fields;
   if (first.Type == RequestType::GET && !first.Fields.empty())
     Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
-  const auto account = authorization.empty() ? AuthorizeStoredAccount() : authorization;
+  auto account = LoginRequest::GetAccount(first);
+  if (account.empty()) account = authorization;
+  if (account.empty()) account = AuthStorage::GetAccount().GetAuthorization();
   if (first.Authorization == AuthorizationType::UsernamePassword && !account.empty())
     request.Headers = {{"Authorization", account}, {"Accept-Encoding", "gzip"}};
   if (Device::Current().IsDevelopmentBuild)
@@ -289,6 +288,7 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
+  if (status == 401 && !LoginRequest::GetAccount(*sent.front()).empty()) return RefuseLogin();
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   const auto lost = TakeSent();
@@ -297,6 +297,13 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
   Frontend::Current->HandleWwwError(type, status);
+}
+
+// The running game, if there is one, goes on.
+void ServerBackend::RefuseLogin() {
+  const auto login = TakeSent().front();
+  ResponseReceived(login->RequestId);
+  ResponseHandler::HandleError(*login, New<ErrorResponseData>(auth::Account::Unknown, "HTTP status 401"));
 }
 
 // Repeats what can be repeated. False if somebody waits for something else.

@@ -5,7 +5,6 @@
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Cheats/IBackendCheats.h"
 #include "game/Backend/LinkedServer.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
@@ -72,8 +71,7 @@ void CheatSystem::OnAddXP(int amount) {
 // The next start plays the copy.
 void CheatSystem::OnCloneUser() {
   const auto onCloned = [](const std::string& uniqueGameAndUserId) {
-    AuthStorage::Reset();
-    AuthStorage::UniqueGameAndUserId.Set(uniqueGameAndUserId);
+    AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
     shell::SceneManager::Instance->RestartGame();
   };
   Backend->PlayerStatus->CloneUser(Then(onCloned), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_DOLLY));
@@ -134,13 +132,10 @@ std::map<std::string, std::string> CheatSystem::ParseUriQuery(const std::string&
 
 // No stored credential reaches the new server. Its backend drops the old one's tables by itself.
 void CheatSystem::ChangeServer(const std::string& urlBackend, const std::string& urlQsr, const std::string& serverName) {
-  AuthStorage::Reset();
-  Preferences::DeleteAll();
-  accounts::AuthUtils::EnableDedicatedLogin();
+  accounts::AuthUtils::ResetProfile();
   backend::LinkedServer::Store(urlBackend, urlQsr);
   backend::LinkedServer::Apply();
   EventManager->QueueEvent(rescuebase::ServerDisplayEvents::ServerChanged, serverName);
-  if (backend::auth::IFacebookLogin::Instance) backend::auth::IFacebookLogin::Instance->Logout();
   shell::SceneManager::Instance->RestartGame();
 }
 

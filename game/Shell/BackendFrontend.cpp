@@ -34,7 +34,6 @@ static MessageErrorCodes CodeOf(MessageErrorCodes base, int64_t status) {
 
 // The token is no longer valid: it has expired, or the account has logged in elsewhere.
 static void HandleUnauthorized() {
-  AuthStorage::Token.Set("");
   if (AuthStorage::Authenticated) return WindowUtils::ShowRestartDialog("Error.MultipleAccountLogin");
   core::Game::Current->EventManager->QueueEvent(backend::auth::AuthAction::Authenticate);
 }

@@ -72,7 +72,12 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
   const auto& fields = request.Method == "GET" ? request.Query : request.Fields;
   static const std::set<std::string> openToAll{"get/registry",    "user/play",      "user/reg_uid",
                                                "user/fb_connect", "platform/login", "platform/register"};
-  if (!openToAll.contains(path) && !IsKnown(request)) return {.Status = 401};
+  // A device's game service proves who plays. From then on, the account is known by its name alone.
+  const auto proof = Request(fields).GetText("Signature");
+  const auto vouchedFor = networks.find(networks.contains(proof) ? proof : Request(fields).GetText("player_id"));
+  const bool isVouchedFor = !proof.empty() && vouchedFor != networks.end();
+  if (isVouchedFor) accounts[vouchedFor->second].Token.clear();
+  if (!openToAll.contains(path) && !isVouchedFor && !IsKnown(request)) return {.Status = 401};
 
   json answer;
   if (path == "do/batch") {
@@ -189,7 +194,7 @@ json GameServer::Agree(const Request&) { return true; }
 
 json GameServer::RegisterId(const Request& request) {
   accounts[request.GetText("username")].Token = request.GetText("access_token");
-  return true;
+  return networks.emplace("qsr " + request.GetText("nw_id"), request.GetText("username")).second;
 }
 
 // A network identity belongs to the first account that links it. Other accounts can only switch to that one.
@@ -217,7 +222,11 @@ json GameServer::LogIn(const Request& request) {
   const auto account = accounts.find(name);
   if (account == accounts.end()) throw MockRefusal("USER_LOGIN_BAD_USERNAME", name);
   if (account->second.Password != request.GetText("password")) throw MockRefusal("USER_LOGIN_BAD_PASSWORD", name);
-  return {{"Id", account->second.Id}, {"Token", account->second.Token}, {"screen_name", name}, {"e_mail", name + "@example.com"}};
+  return {{"Id", account->second.Id},
+          {"Token", account->second.Token},
+          {"screen_name", name},
+          {"e_mail", name + "@example.com"},
+          {"first_login", !networks.contains("qsr " + std::to_string(account->second.Id))}};
 }
 
 }  // namespace vantor::test

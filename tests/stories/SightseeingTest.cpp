@@ -147,7 +147,7 @@ TEST_F(SightseeingTest, TheHelpOnEachStatue) {
 
 TEST_F(SightseeingTest, TheLoginWithoutACompanionPlatform) {
   Enter();
-  accounts::LoginWindowContext::Open(accounts::LoginWindowContext::Guest::GoesOn);
+  accounts::LoginWindowContext::Open();
   LookAt("login-as-guest");
 }
 

@@ -1,31 +1,76 @@
 #include "game/Backend/Auth/AuthStorage.h"
 
 #include "engine/Core/Errors.h"
+#include "engine/Core/TextValue.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/ServerSettings.h"
 
 namespace vantor::backend::auth {
 
+std::string Account::GetAuthorization() const { return UserName.empty() ? "" : "Basic " + Crypto::ToBase64(UserName + ":" + Token); }
+
+Account AuthStorage::GetAccount() {
+  return {.UserName = UserName.Get(),
+          .Password = Password.Get(),
+          .Token = Token.Get(),
+          .UniqueGameAndUserId = UniqueGameAndUserId.Get(),
+          .GC_PlayerID = GC_PlayerID.Get(),
+          .FB_PlayerID = FB_PlayerID.Get(),
+          .Id = Id};
+}
+
+std::vector<std::string> AuthStorage::GetGuests() {
+  const auto ids = guests.Get();
+  return ids.empty() ? std::vector<std::string>() : Split(ids, ' ');
+}
+
+// The preferences are written once a frame and as a whole, so whoever kills the game finds either account.
+void AuthStorage::Adopt(const Account& account) {
+  auto ids = GetGuests();
+  const auto putFirst = [&](const Account& guest) {
+    if (!guest.IsGuest() || guest.UserName.empty()) return;
+    std::erase(ids, guest.UniqueGameAndUserId);
+    ids.insert(ids.begin(), guest.UniqueGameAndUserId);
+  };
+  putFirst(GetAccount());
+  putFirst(account);
+  if (!account.Password.empty()) std::erase(ids, account.UniqueGameAndUserId);
+  std::string text;
+  for (const auto& id : ids) text += (text.empty() ? "" : " ") + id;
+  guests.Set(text);
+
+  UserName.Set(account.UserName);
+  Password.Set(account.Password);
+  Token.Set(account.Token);
+  UniqueGameAndUserId.Set(account.UniqueGameAndUserId);
+  GC_PlayerID.Set(account.GC_PlayerID);
+  FB_PlayerID.Set(account.FB_PlayerID);
+  Id = account.Id;
+}
+
+void AuthStorage::PlayAnonymouslyAs(const std::string& uniqueGameAndUserId) {
+  Adopt({.UserName = uniqueGameAndUserId, .UniqueGameAndUserId = uniqueGameAndUserId});
+  Authenticated = true;
+}
+
+void AuthStorage::Reset() {
+  Adopt({.UniqueGameAndUserId = UniqueGameAndUserId.Get(), .Id = Id});
+  Authenticated = false;
+  SetUseGC(true);
+  SetUseFBLogin(false);
+}
+
+void AuthStorage::ResetDevice() {
+  Reset();
+  Preferences::DeleteAll();
+}
+
 bool AuthStorage::IsConnectedToQsr() { return !UserName.Get().empty() && !(Password.Get().empty() && Token.Get().empty()); }
 
 bool AuthStorage::GetUseFBLogin() { return Preferences::Get("UseFacebookLogin", 1) != 0; }
 void AuthStorage::SetUseFBLogin(bool use) { Preferences::Set("UseFacebookLogin", use ? 1 : 0); }
 void AuthStorage::SetUseGC(bool use) { Preferences::Set("UseGameCenter", use ? 1 : 0); }
-
-void AuthStorage::Reset() {
-  Authenticated = false;
-  IsAnonymous = false;
-  for (const auto& text : {UserName, Password, Token, GC_PlayerID, FB_PlayerID}) text.Set("");
-  SetUseGC(true);
-  SetUseFBLogin(false);
-}
-
-void AuthStorage::PlayAnonymouslyAs(const std::string& uniqueGameAndUserId) {
-  Token.Set("");
-  UserName.Set(uniqueGameAndUserId);
-  Authenticated = true;
-}
 
 struct Secret {
   std::string Key, Start;

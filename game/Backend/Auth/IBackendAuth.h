@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Backend/Auth/Account.h"
 #include "game/Backend/Callbacks.h"
 
 namespace vantor::backend::auth {
@@ -29,11 +30,13 @@ struct FacebookRegisterResponseData : Object {
   std::string Type;
   std::string ScreenName;
   std::string AccessToken;
+  bool IsAccount() const { return Type == "reg"; }
   FIELDS(FacebookRegisterResponseData, KEY(Type, "type"), KEY(ScreenName, "screen_name"), KEY(AccessToken, "access_token"))
 };
 
 struct GameCenterRegisterResponseData : FacebookRegisterResponseData {};
 
+// The accounts' requests. A login stores nothing: whoever asks for it adopts the account once the game server has agreed.
 class IBackendAuth : public Object {
  public:
   using Fields = std::vector<std::pair<std::string, std::string>>;
@@ -56,7 +59,8 @@ class IBackendAuth : public Object {
   virtual void RegisterFacebook(const std::string& accessToken, const std::string& language, const std::string& facebookUserId,
                                 const std::string& username, const std::string& uid, int force,
                                 OnSuccess<Ptr<FacebookRegisterResponseData>> onSuccess, OnError onError) = 0;
-  virtual void Start(const Fields& fields, OnSuccess<> onSuccess, OnError onError) = 0;
+  // Asks the game server to let this account play. The answer is the account with what the server knows of it.
+  virtual void Start(const Account& account, const Fields& fields, OnSuccess<Account> onSuccess, OnError onError) = 0;
   virtual void Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) = 0;
 };
 

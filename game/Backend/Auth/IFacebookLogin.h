@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/Core/Core.h"
+#include "game/Backend/Auth/IBackendAuth.h"
 
 namespace vantor::backend::auth {
 
@@ -10,9 +10,11 @@ class IFacebookLogin : public Object {
   static inline Ref<IFacebookLogin> Instance;
 
   virtual bool IsLoggedIn() const = 0;
+  virtual std::string GetPlayerId() const = 0;
   virtual void Login(Callback onSuccess, Callback onError) = 0;
-  // Sends the game server proof of identity and stores the matching account. Handles failures itself.
-  virtual void LoginWithFacebookInBackend(Callback onSuccess) = 0;
+  // Sends the game server proof of the player's identity, to learn his account. If he has none yet, this one is linked to Facebook.
+  virtual void LoginWithFacebookInBackend(const Account& account, int force, OnSuccess<Ptr<FacebookRegisterResponseData>> onSuccess,
+                                          OnError onError) = 0;
   virtual void Logout() = 0;
 };
 

@@ -43,7 +43,12 @@ std::optional<std::string> SecretPreference::Find() const {
   return AuthStorage::Decrypt(Preferences::Get(GetName(), ""), GetDeviceKey());
 }
 
-void SecretPreference::Set(const std::string& value) const { Preferences::Set(GetName(), AuthStorage::Encrypt(value, GetDeviceKey())); }
+void SecretPreference::Set(const std::string& value) const {
+  const auto name = GetName();
+  const bool isUnreadable = Preferences::Has(name) && !Find();
+  if (isUnreadable) Preferences::Set(name + ".unreadable", Preferences::Get(name, ""));  // until its device key is found again
+  Preferences::Set(name, AuthStorage::Encrypt(value, GetDeviceKey()));
+}
 void SecretPreference::Delete() const { Preferences::Delete(GetName()); }
 
 }  // namespace vantor::backend::auth

@@ -5,6 +5,7 @@
 #include "engine/Core/Json.h"
 #include "engine/Storage/Crypto.h"
 #include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/Auth/LoginRequest.h"
 #include "game/Backend/Auth/PlatformSignatures.h"
 #include "game/Backend/ServerBackend.h"
 
@@ -47,27 +48,36 @@ static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl,
 ServerAuth::ServerAuth(ServerBackend* backend) : backend(backend) {}
 
 void ServerAuth::Play(const std::string& language, const std::string& uniqueGameAndUserId, OnSuccess<> onSuccess, OnError onError) {
-  backend->ForgetAccount();
-  const auto onPlaying = [=, this] {
+  const auto onPlaying = [=, this](const nlohmann::json&, int) {
     onSuccess();
     backend->OnAuthSuccess();
   };
-  backend->SendRequest("user/play", {{"language", language}, {"uid", uniqueGameAndUserId}}, OnSuccess<>(onPlaying), std::move(onError));
+  const auto request =
+      New<ServerBackendWWW>(backend->GetServiceApiUrl(), "user/play", FormFields{{"language", language}, {"uid", uniqueGameAndUserId}},
+                            onPlaying, std::move(onError));
+  request->Authorization = AuthorizationType::None;
+  backend->SendRequest(request);
 }
 
-void ServerAuth::Start(const Fields& fields, OnSuccess<> onSuccess, OnError onError) {
-  backend->ForgetAccount();
-  backend->SendRequest<std::optional<UserStartResponseData>>(
-      "user/nw_start", ToForm(fields),
-      [=, this](const std::optional<UserStartResponseData>& answer) {
-        std::string facebookId;
-        for (const auto& network : answer.value_or(UserStartResponseData()).Networks)
-          if (network.SocialType == "fb") facebookId = network.PlayerId;
-        AuthStorage::FB_PlayerID.Set(facebookId);
-        onSuccess();
-        backend->OnAuthSuccess();
-      },
-      std::move(onError));
+static std::string FindFacebookId(const nlohmann::json& data) {
+  std::optional<UserStartResponseData> answer;
+  ReadJson(data, ValueTypeOf<decltype(answer)>(), &answer);
+  std::string id;
+  for (const auto& network : answer.value_or(UserStartResponseData()).Networks)
+    if (network.SocialType == "fb") id = network.PlayerId;
+  return id;
+}
+
+void ServerAuth::Start(const Account& account, const Fields& fields, OnSuccess<Account> onSuccess, OnError onError) {
+  const auto onStarted = [=, this, isForNextStart = bool(AuthStorage::Authenticated)](const nlohmann::json& data, int) {
+    auto started = account;
+    started.FB_PlayerID = FindFacebookId(data);
+    onSuccess(started);
+    if (!isForNextStart) backend->OnAuthSuccess();
+  };
+  const auto request = New<LoginRequest>(backend->GetServiceApiUrl(), "user/nw_start", ToForm(fields), onStarted, std::move(onError));
+  request->Account = account.GetAuthorization();
+  backend->SendRequest(request);
 }
 
 void ServerAuth::Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) {
@@ -87,21 +97,13 @@ void ServerAuth::Logout(OnSuccess<> onSuccess, OnError onError) {
 
 void ServerAuth::LoginQsr(const std::string& username, const std::string& password, const std::string& uniqueGameAndUserId,
                           OnSuccess<Ptr<QsrLoginResponseData>> onSuccess, OnError onError) {
-  const auto onLoggedIn = [=](const Ptr<QsrLoginResponseData>& account) {
-    AuthStorage::Token.Set(account->Token);
-    AuthStorage::UserName.Set(account->ScreenName);
-    AuthStorage::Password.Set(password);
-    AuthStorage::Id = account->Id;
-    AuthStorage::Authenticated = true;
-    onSuccess(account);
-  };
   SendUnauthorized<QsrLoginResponseData>(*backend, PathQsr, "login",
                                          {{"slug", "vantor"},
                                           {"screen_name", username},
                                           {"password", password},
                                           {"vantor_uid", uniqueGameAndUserId},
                                           {"get_profile_data", "false"}},
-                                         onLoggedIn, std::move(onError));
+                                         std::move(onSuccess), std::move(onError));
 }
 
 void ServerAuth::RegisterQsr(const std::string& language, const std::string& username, const std::string& password,
@@ -143,48 +145,46 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
 // --- Other networks. They are only linked, unless force lets the client take over an account that is already linked
 
 // A linked account goes on with new credentials; an account that was taken over plays from the next start on.
-template <class Account>
-static OnSuccess<Ptr<Account>> Adopting(const Ref<ServerBackend>& backend, int force, OnSuccess<Ptr<Account>> onSuccess) {
-  return [=](const Ptr<Account>& account) {
-    onSuccess(account);
-    if (force <= 0 && backend) backend->UseStoredAccount();
+template <class T>
+void ServerAuth::Connect(const std::string& endpoint, FormFields fields, const std::string& username, int force,
+                         OnSuccess<Ptr<T>> onSuccess, OnError onError) {
+  if (force > 0) fields.Add("force", force);
+  fields.Add("username", username);
+  const auto onConnected = [=, this](const nlohmann::json& data, int) {
+    onSuccess(FromJson<T>(data));
+    if (force <= 0) backend->UseStoredAccount();
   };
+  const auto request = New<LoginRequest>(backend->GetServiceApiUrl(), endpoint, std::move(fields), onConnected, std::move(onError));
+  if (!AuthStorage::Authenticated) request->Account = AuthStorage::GetAccount().GetAuthorization();
+  backend->SendRequest(request);
 }
 
 void ServerAuth::RegisterGC(const std::string& language, const std::string& bundleID, const std::string& uid, const std::string& username,
                             int force, const Ptr<GameCenterSigantureRetrieveResultData>& signature,
                             OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, OnError onError) {
-  FormFields fields{{"bundle_id", bundleID},
-                    {"cert_url", signature->Cert_URL},
-                    {"language", language},
-                    {"player_id", signature->GC_PlayerID},
-                    {"salt", signature->Salt},
-                    {"signature", signature->Signature},
-                    {"timestamp", signature->timestamp},
-                    {"uid", uid}};
-  if (force > 0) fields.Add("force", force);
-  fields.Add("username", username);
-  backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gc_connect", fields, Adopting(backend, force, std::move(onSuccess)),
-                                                            std::move(onError));
+  Connect("user/gc_connect",
+          {{"bundle_id", bundleID},
+           {"cert_url", signature->Cert_URL},
+           {"language", language},
+           {"player_id", signature->GC_PlayerID},
+           {"salt", signature->Salt},
+           {"signature", signature->Signature},
+           {"timestamp", signature->timestamp},
+           {"uid", uid}},
+          username, force, std::move(onSuccess), std::move(onError));
 }
 
 void ServerAuth::RegisterGP(const std::string& language, const std::string&, const std::string& uid, const std::string& username, int force,
                             const std::string& token, OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, OnError onError) {
-  FormFields fields{{"id_token", token}, {"language", language}, {"uid", uid}};
-  if (force > 0) fields.Add("force", force);
-  fields.Add("username", username);
-  backend->SendRequest<Ptr<GameCenterRegisterResponseData>>("user/gp_connect", fields, Adopting(backend, force, std::move(onSuccess)),
-                                                            std::move(onError));
+  Connect("user/gp_connect", {{"id_token", token}, {"language", language}, {"uid", uid}}, username, force, std::move(onSuccess),
+          std::move(onError));
 }
 
 void ServerAuth::RegisterFacebook(const std::string& accessToken, const std::string& language, const std::string& facebookUserId,
                                   const std::string& username, const std::string& uid, int force,
                                   OnSuccess<Ptr<FacebookRegisterResponseData>> onSuccess, OnError onError) {
-  FormFields fields{{"fb_access_token", accessToken}, {"fb_id", facebookUserId}, {"language", language}, {"uid", uid}};
-  if (force > 0) fields.Add("force", force);
-  fields.Add("username", username);
-  backend->SendRequest<Ptr<FacebookRegisterResponseData>>("user/fb_connect", fields, Adopting(backend, force, std::move(onSuccess)),
-                                                          std::move(onError));
+  Connect("user/fb_connect", {{"fb_access_token", accessToken}, {"fb_id", facebookUserId}, {"language", language}, {"uid", uid}}, username,
+          force, std::move(onSuccess), std::move(onError));
 }
 
 }  // namespace vantor::backend::auth

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Backend/Data/FormFields.h"
 #include "game/Backend/ServerSettings.h"
 
 namespace vantor::backend {
@@ -32,10 +33,14 @@ class ServerAuth : public IBackendAuth {
   void RegisterFacebook(const std::string& accessToken, const std::string& language, const std::string& facebookUserId,
                         const std::string& username, const std::string& uid, int force,
                         OnSuccess<Ptr<FacebookRegisterResponseData>> onSuccess, OnError onError) override;
-  void Start(const Fields& fields, OnSuccess<> onSuccess, OnError onError) override;
+  void Start(const Account& account, const Fields& fields, OnSuccess<Account> onSuccess, OnError onError) override;
   void Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) override;
 
  private:
+  template <class T>
+  void Connect(const std::string& endpoint, FormFields fields, const std::string& username, int force, OnSuccess<Ptr<T>> onSuccess,
+               OnError onError);
+
   Ref<ServerBackend> backend;
 };
 

@@ -14,7 +14,9 @@ void MockAuth::Refuse(const char* code, const char* text, OnError onError) {
 
 void MockAuth::Play(const std::string&, const std::string&, OnSuccess<> onSuccess, OnError onError) { Accept(onSuccess, onError); }
 
-void MockAuth::Start(const Fields&, OnSuccess<> onSuccess, OnError onError) { Accept(onSuccess, onError); }
+void MockAuth::Start(const auth::Account& account, const Fields&, OnSuccess<auth::Account> onSuccess, OnError onError) {
+  Accept([=] { onSuccess(account); }, onError);
+}
 
 void MockAuth::Login(const Fields&, OnSuccess<std::string> onSuccess, OnError onError) {
   Accept([=] { onSuccess(""); }, onError);

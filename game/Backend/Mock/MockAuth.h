@@ -10,7 +10,7 @@ class MockAuth : public auth::IBackendAuth {
   explicit MockAuth(MockBackend* backend) : backend(backend) {}
 
   void Play(const std::string& language, const std::string& uniqueGameAndUserId, OnSuccess<> onSuccess, OnError onError) override;
-  void Start(const Fields& fields, OnSuccess<> onSuccess, OnError onError) override;
+  void Start(const auth::Account& account, const Fields& fields, OnSuccess<auth::Account> onSuccess, OnError onError) override;
   void Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) override;
   void Logout(OnSuccess<> onSuccess, OnError onError) override;
 

@@ -105,14 +105,15 @@ TEST_F(ServerBackendTest, TheRunningGameKeepsItsAccountWhileAnotherOneLogsIn) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   backend->OnAuthSuccess();
   const auto first = send();
-  AuthStorage::PlayAnonymouslyAs("Adam");
-  EXPECT_EQ(send(), first);
-
   bool hasStarted = false;
-  backend->Auth->Start({}, [&] { hasStarted = true; }, {});
+  const auto adopt = [&](const backend::auth::Account& account) {
+    AuthStorage::Adopt(account);
+    hasStarted = true;
+  };
+  backend->Auth->Start({.UserName = "Adam"}, {}, adopt, {});
   for (int i = 0; i < 100 && !hasStarted; ++i) Step();
   EXPECT_NE(headers["Authorization"], first);
-  EXPECT_NE(send(), first);
+  EXPECT_EQ(send(), first);
 }
 
 TEST_F(ServerBackendTest, SurvivesWhateverTheServerAnswers) {

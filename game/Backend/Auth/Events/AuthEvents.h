@@ -10,7 +10,8 @@ struct GooglePlaySigantureRetrieveResultData;
 // Requests to the login systems.
 ENUM(AuthAction, Authenticate, Register, Login, Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount)
 
-ENUM(AuthEvent, AuthenticationError, RegistrationSuccess, SocialAuthenticationSuccess, AuthenticatedAnonymously, Authenticated)
+ENUM(AuthEvent, AuthenticationError, RegistrationSuccess, SocialAuthenticationSuccess, AuthenticatedAnonymously, Authenticated,
+     AccountChanged)
 
 struct LoginData : Object {
   std::string Username;
@@ -36,6 +37,7 @@ CARRIES(AuthAction::Login, Ptr<LoginData>)
 CARRIES(AuthAction::ConnectToGC, Ptr<GameCenterSigantureRetrieveResultData>)
 CARRIES(AuthAction::ConnectToGP, Ptr<GooglePlaySigantureRetrieveResultData>)
 
+// Authenticated ends a login. AccountChanged tells whoever shows the account that something has been linked to it, or is known of it now.
 CARRIES(AuthEvent::AuthenticationError, std::string)  // the first error's code
 CARRIES(AuthEvent::SocialAuthenticationSuccess, Ptr<SocialAuthenticationSuccessData>)
 

@@ -3,6 +3,8 @@
 #include "engine/Net/Browser.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Strategies/AnonymousLoginStrategy.h"
+#include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
@@ -13,24 +15,31 @@ namespace vantor::accounts {
 using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
 
-void LoginWindowContext::Open(Guest guest) {
+void LoginWindowContext::Open(bool isGuestRefused) {
   const auto window = New<LoginWindowContext>();
-  window->guest = guest;
+  window->IsGuestRefused = isGuestRefused;
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
+}
+
+static void StartNewGame() {
+  LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(true), AuthUtils::GenerateNewUniqueGameAndUserId());
 }
 
 void LoginWindowContext::OnGuestLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
-  AuthUtils::DisableDedicatedLogin();
-  AuthStorage::Reset();  // otherwise the next start would try the refused account again
-  if (guest == Guest::StartsAnew) {
-    // It may be the only key to a headquarters.
-    static constexpr AccountText formerIds{"FormerUniqueGameAndUserIds"};
-    formerIds.Set(formerIds.Get() + " " + AuthStorage::UniqueGameAndUserId.Get());
-    AuthStorage::UniqueGameAndUserId.Delete();
-  }
-  AuthUtils::ShowRestart();
+  const auto play = [this](const std::string& guest) {
+    const auto offerNewGame = Guarded(this, [this] { IsGuestRefused = true; });
+    LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(), guest, offerNewGame);
+  };
+  const auto guests = AuthStorage::GetGuests();
+  if (guests.empty()) return StartNewGame();
+  if (guests.size() == 1) return play(guests.front());
+  // Whoever declines again and again meets them all, because the one that is played becomes the latest.
+  AuthUtils::Ask(
+      "Login.SeveralGuests", [=] { play(guests.front()); }, [=] { play(guests.back()); });
 }
+
+void LoginWindowContext::OnNewGameButtonClicked() { AuthUtils::Ask("Login.NewGame.Question", StartNewGame); }
 
 void LoginWindowContext::OnLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnLoginButtonClicked]");

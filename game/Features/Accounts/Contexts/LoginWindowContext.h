@@ -18,22 +18,19 @@ class LoginWindowContext : public GameWindowContext {
   Property<bool> HasQuessar{!ServerSettings::Current().CompanionPlatform.empty()};
   Property<bool> HasCompanionPage{!ServerSettings::Current().CompanionPage.empty()};
   Property<bool> HasPasswordPage{!ServerSettings::Current().PasswordPage.empty()};
+  Property<bool> IsGuestRefused;  // the server does not know this device's guest, who can only start a new game
 
-  // Whether the device's own id still belongs to a guest, or to an account that has one.
-  enum class Guest { GoesOn, StartsAnew };
-  static void Open(Guest guest);
+  static void Open(bool isGuestRefused = false);
   void OnGuestLoginButtonClicked();
+  void OnNewGameButtonClicked();
   void OnLoginButtonClicked();
   void OnFacebookLoginButtonClicked();
   void OnGameCenterLoginButtonClicked();
   void OnQuessarButtonClicked();
   void OnPasswordRecoveryButtonClicked();
   FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar, HasCompanionPage,
-         HasPasswordPage, OnGuestLoginButtonClicked, OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked,
-         OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
-
- private:
-  Guest guest = Guest::GoesOn;
+         HasPasswordPage, IsGuestRefused, OnGuestLoginButtonClicked, OnNewGameButtonClicked, OnLoginButtonClicked,
+         OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked, OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
 };
 
 }  // namespace vantor::accounts

@@ -8,29 +8,24 @@
 
 namespace vantor::accounts {
 
-AnonymousLoginStrategy::AnonymousLoginStrategy() { AuthStorage::IsAnonymous = true; }
-
 void AnonymousLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
   Logger(this).LogInfo("[AnonymousLoginStrategy] Login");
-  AuthStorage::Token.Set("");
-  if (StartNewGame) return Create(uniqueGameAndUserId);
-  AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
+  Account guest{.UserName = uniqueGameAndUserId, .UniqueGameAndUserId = uniqueGameAndUserId};
+  if (StartNewGame) return Create(guest);
+  const auto stored = AuthStorage::GetAccount();
+  if (stored.UserName == guest.UserName) guest.GC_PlayerID = stored.GC_PlayerID;
   EventManager->QueueEvent(AuthEvent::AuthenticatedAnonymously);
-  Start();
+  Start(guest);
 }
 
-// The id is only stored once the server has accepted it.
-void AnonymousLoginStrategy::Create(const std::string& uniqueGameAndUserId) {
-  AuthStorage::UniqueGameAndUserId.Delete();
+void AnonymousLoginStrategy::Create(const Account& guest) {
   const auto onCreated = [=, this] {
     Logger(this).LogInfo("[AnonymousLoginStrategy.OnCreateLoginSuccess]");
-    AuthStorage::UniqueGameAndUserId.Set(uniqueGameAndUserId);
-    AuthStorage::PlayAnonymouslyAs(uniqueGameAndUserId);
-    EventManager->QueueEvent(AuthEvent::Authenticated);
+    OnAccepted(guest);
     EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
   };
-  Backend->Auth->Play(std::string(ToLanguageCode(Device::Current().Language)), uniqueGameAndUserId, Guarded(this, onCreated),
-                      Backend->DefaultError(MessageErrorCodes::BACKEND_USER_PLAY));
+  Backend->Auth->Play(std::string(ToLanguageCode(Device::Current().Language)), guest.UniqueGameAndUserId, Guarded(this, onCreated),
+                      OnRefused);
 }
 
 }  // namespace vantor::accounts

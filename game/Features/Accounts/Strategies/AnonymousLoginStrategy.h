@@ -6,14 +6,14 @@ namespace vantor::accounts {
 // Logs in without prompting, using the device's own id as the account.
 class AnonymousLoginStrategy : public ILoginStrategy {
  public:
-  AnonymousLoginStrategy();
+  explicit AnonymousLoginStrategy(bool startNewGame = false) : StartNewGame(startNewGame) {}
 
-  bool StartNewGame = false;  // the server does not know the id yet
+  bool StartNewGame;  // the server does not know the id yet
 
   void Login(const std::string& uniqueGameAndUserId) override;
 
  private:
-  void Create(const std::string& uniqueGameAndUserId);
+  void Create(const Account& guest);
 };
 
 }  // namespace vantor::accounts

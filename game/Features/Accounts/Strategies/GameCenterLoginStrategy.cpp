@@ -1,8 +1,5 @@
 #include "game/Features/Accounts/Strategies/GameCenterLoginStrategy.h"
 
-#include "game/Core/Logging/LogFactory.h"
-#include "game/Shell/WindowUtils.h"
-
 namespace vantor::accounts {
 
 void GameCenterLoginStrategy::Login(const std::string&) {
@@ -11,18 +8,18 @@ void GameCenterLoginStrategy::Login(const std::string&) {
 }
 
 void GameCenterLoginStrategy::OnAuthFinished(bool isAuthenticated) {
-  if (!isAuthenticated) return WindowUtils::ShowInformationDialog("Login.GameCenter.Title", "Login.GameService.Failed");
+  if (!isAuthenticated) return RefuseUnknownPlayer();
   IGameCenter::Instance->RequestSignature(Guarded(this, [this](const auto& result) { OnPlayerSignatureRetrieveResult(result); }));
 }
 
 void GameCenterLoginStrategy::OnPlayerSignatureRetrieveResult(const Ptr<GameCenterSigantureRetrieveResultData>& result) {
-  if (!result) return Logger(this).LogInfo("[GameCenterLoginStrategy.OnPlayerSignatureRetrieveResult] Failed");
-  Start({{"slug", "vantor"},
-         {"PublicKeyUrl", result->Cert_URL},
-         {"player_id", result->GC_PlayerID},
-         {"Signature", result->Signature},
-         {"Salt", result->Salt},
-         {"Timestamp", result->timestamp}});
+  if (!result) return RefuseUnknownPlayer();
+  StartAs(result->GC_PlayerID, {{"slug", "vantor"},
+                                {"PublicKeyUrl", result->Cert_URL},
+                                {"player_id", result->GC_PlayerID},
+                                {"Signature", result->Signature},
+                                {"Salt", result->Salt},
+                                {"Timestamp", result->timestamp}});
 }
 
 }  // namespace vantor::accounts

@@ -1,11 +1,9 @@
 #pragma once
-#include "game/Backend/Auth/GameServices.h"
-#include "game/Features/Accounts/Strategies/ILoginStrategy.h"
+#include "game/Features/Accounts/Strategies/GameServiceLoginStrategy.h"
 
 namespace vantor::accounts {
 
-// Logs in as the player whom Game Center vouches for. Only an explicit sign-in uses it, never a stored account.
-class GameCenterLoginStrategy : public ILoginStrategy {
+class GameCenterLoginStrategy : public GameServiceLoginStrategy {
  public:
   // Without a signature, it signs in and requests one.
   explicit GameCenterLoginStrategy(Ptr<GameCenterSigantureRetrieveResultData> signature = nullptr) : signature(std::move(signature)) {}

@@ -1,12 +1,11 @@
 #pragma once
-#include "game/Backend/Auth/GameServices.h"
-#include "game/Features/Accounts/Strategies/ILoginStrategy.h"
+#include "game/Features/Accounts/Strategies/GameServiceLoginStrategy.h"
 
 namespace vantor::accounts {
 
-// Logs in with a Google Play identity, as GameCenterLoginStrategy does with Game Center.
-class GooglePlayLoginStrategy : public ILoginStrategy {
+class GooglePlayLoginStrategy : public GameServiceLoginStrategy {
  public:
+  // Without a signature, it signs in and requests one.
   explicit GooglePlayLoginStrategy(Ptr<GooglePlaySigantureRetrieveResultData> signature = nullptr) : signature(std::move(signature)) {}
 
   static std::string GetTokenScope();
@@ -18,7 +17,6 @@ class GooglePlayLoginStrategy : public ILoginStrategy {
   void OnConnectionResult(bool isConnected);
   void RequestToken();
   void StartWith(const Ptr<GooglePlaySigantureRetrieveResultData>& proof);
-  static void OnStartFailure(const std::string& error);
 
   Ptr<GooglePlaySigantureRetrieveResultData> signature;
 };

@@ -1,19 +1,14 @@
 #include "game/Features/Accounts/Strategies/ILoginStrategy.h"
 
-#include "game/Backend/Auth/AuthStorage.h"
-#include "game/Backend/Auth/Events/AuthEvents.h"
-#include "game/Core/Logging/LogFactory.h"
-
 namespace vantor::accounts {
 
-void ILoginStrategy::Start(const IBackendAuth::Fields& fields) {
-  AuthStorage::Authenticated = false;  // whoever else has vouched for the player, the game server may not know the account any more
-  const auto onStarted = [this] {
-    Logger(this).LogInfo("[{0}.OnStartSuccess]", TypeName(typeid(*this)));
-    AuthStorage::Authenticated = true;
-    EventManager->QueueEvent(AuthEvent::Authenticated);
+// A server that does not let the player in may do so a moment later.
+void ILoginStrategy::Start(const Account& account, const IBackendAuth::Fields& fields) {
+  const auto onRefused = [=, this](const Ptr<ErrorResponseData>& error) {
+    if (error->IsUnreadable() || error->HasCode(ResponseError::Codes::Throttled)) return OnRefused(error);
+    Backend->Auth->Start(account, fields, OnAccepted, OnRefused);
   };
-  Backend->Auth->Start(fields, Guarded(this, onStarted), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_NW_START));
+  Backend->Auth->Start(account, fields, OnAccepted, Guarded(this, onRefused));
 }
 
 }  // namespace vantor::accounts

@@ -8,19 +8,20 @@ namespace vantor::accounts {
 using namespace backend;
 using namespace backend::auth;
 
-// A way to log this device in. It ends with AuthEvent::Authenticated or with an error message to the player.
+// A way to log this device in. It stores nothing, and ends with one of the two callbacks unless the game restarts.
 class ILoginStrategy : public Object {
  public:
   Ptr<core::EventManager> EventManager;
   Ptr<IBackend> Backend;
+  OnSuccess<Account> OnAccepted;  // by the game server
+  OnError OnRefused;
 
   virtual void Login(const std::string& uniqueGameAndUserId) = 0;
-  // The server did not accept this login. True if the next one will be another; otherwise the player has to choose.
-  virtual bool GiveWay() { return false; }
 
  protected:
-  // The last step: starts the session of the stored account.
-  void Start(const IBackendAuth::Fields& fields = {});
+  void Refuse(const char* code, const char* text) { OnRefused(New<ErrorResponseData>(code, text)); }
+  // The last step: asks the game server to let the account play.
+  void Start(const Account& account, const IBackendAuth::Fields& fields = {});
 };
 
 }  // namespace vantor::accounts

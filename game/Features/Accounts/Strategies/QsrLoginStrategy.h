@@ -1,20 +1,24 @@
 #pragma once
+#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Features/Accounts/Strategies/ILoginStrategy.h"
 
 namespace vantor::accounts {
 
-// Logs in with the stored account of the companion platform.
+// Logs in with an account of the companion platform, and registers it at the game server if it has never played.
 class QsrLoginStrategy : public ILoginStrategy {
  public:
-  static const std::map<std::string, std::string>& GetRefusals();  // the platform's codes and the texts that explain them
+  // Without data, it uses the stored name and password.
+  explicit QsrLoginStrategy(Ptr<LoginData> loginData = nullptr) : loginData(std::move(loginData)) {}
+
+  static const std::map<std::string, std::string>& GetRefusals();  // why a login may fail, and the texts that explain it, if any
 
   void Login(const std::string& uniqueGameAndUserId) override;
-  // Registers the account at the game server, if it has never played. The account is logged in at the platform.
-  void EnterGame(const std::string& uniqueGameAndUserId, const Ptr<QsrLoginResponseData>& account, std::function<void()> onEntered);
 
  private:
-  void OnRegistrationFailure(const std::function<void()>& onEntered, const Ptr<ErrorResponseData>& error);
-  void OnLoginFailure(const Ptr<ErrorResponseData>& error);
+  void OnLoginSuccess(Account account, const QsrLoginResponseData& answer);
+  void OnRegistrationFailure(const Account& account, const Ptr<ErrorResponseData>& error);
+
+  Ptr<LoginData> loginData;
 };
 
 }  // namespace vantor::accounts

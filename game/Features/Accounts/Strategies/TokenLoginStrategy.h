@@ -10,9 +10,8 @@ class TokenLoginStrategy : public ILoginStrategy {
  public:
   void Login(const std::string&) override {
     Logger(this).LogInfo("[TokenLoginStrategy.Login]");
-    Start();
+    Start(AuthStorage::GetAccount());
   }
-  bool GiveWay() override { return AuthStorage::Token.Get().empty(); }
 };
 
 }  // namespace vantor::accounts

@@ -11,6 +11,7 @@ class GameCenterLoginSystem : public GameServiceLoginSystem {
  protected:
   void Register(int force, OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, backend::OnError onError) override;
   std::string GetPlayerId() const override;
+  MessageErrorCodes GetErrorCode() const override { return MessageErrorCodes::BACKEND_USER_GC_CONNECT; }
   void AskToLoad() override;
 
  private:

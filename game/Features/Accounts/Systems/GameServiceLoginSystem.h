@@ -19,11 +19,12 @@ class GameServiceLoginSystem : public BackendSystem {
   // Sends the server proof of the player's identity at the service. With force 1, the server returns the linked account.
   virtual void Register(int force, OnSuccess<Ptr<GameCenterRegisterResponseData>> onSuccess, OnError onError) = 0;
   virtual std::string GetPlayerId() const = 0;
+  virtual MessageErrorCodes GetErrorCode() const = 0;
   virtual void AskToLoad() = 0;
 
  private:
-  void Adopt(const GameCenterRegisterResponseData& account);
-  void OnError(const Ptr<ErrorResponseData>& error);
+  void OnLinked(const Ptr<GameCenterRegisterResponseData>& answer);
+  void OnLoaded(const Account& account);
 };
 
 }  // namespace vantor::accounts

@@ -1,13 +1,15 @@
 #include "game/Features/Accounts/Systems/LoginSystem.h"
 
 #include "engine/Storage/Notifications.h"
-#include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Accounts/Contexts/LoginWindowContext.h"
 #include "game/Features/Accounts/Strategies/AnonymousLoginStrategy.h"
 #include "game/Features/Accounts/Strategies/FacebookLoginStrategy.h"
+#include "game/Features/Accounts/Strategies/GameCenterLoginStrategy.h"
+#include "game/Features/Accounts/Strategies/GooglePlayLoginStrategy.h"
 #include "game/Features/Accounts/Strategies/QsrLoginStrategy.h"
 #include "game/Features/Accounts/Strategies/TokenLoginStrategy.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
@@ -23,71 +25,104 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(AuthAction::Login, &LoginSystem::OnLogin);
 }
 
+static void Explain(const std::string& text) { WindowUtils::ShowInformationDialog(options::GameOptionsConstants::errorWindowTitle, text); }
+
+// --- With the stored account
+
+// All lead to the same headquarters. Only a guest has the device's own id for a key; to anybody else it would open another one.
+static std::vector<Ptr<ILoginStrategy>> FindWays(const Account& account) {
+  std::vector<Ptr<ILoginStrategy>> ways;
+  if (!account.Token.empty()) ways.push_back(New<TokenLoginStrategy>());
+  if (AuthStorage::GetUseFBLogin() && !account.FB_PlayerID.empty()) ways.push_back(New<FacebookLoginStrategy>());
+  if (!account.UserName.empty() && !account.Password.empty()) ways.push_back(New<QsrLoginStrategy>());
+  if (!account.GC_PlayerID.empty() && IGooglePlayGames::Instance)
+    ways.push_back(New<GooglePlayLoginStrategy>());
+  else if (!account.GC_PlayerID.empty() && IGameCenter::Instance)
+    ways.push_back(New<GameCenterLoginStrategy>());
+  if (account.UserName.empty() || account.IsGuest()) ways.push_back(New<AnonymousLoginStrategy>(account.UniqueGameAndUserId.empty()));
+  return ways;
+}
+
 void LoginSystem::OnAuthenticate() {
   if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
-  // A server that does not know a guest may know him a moment later.
-  const bool isRefused = loginStrategy && !loginStrategy->GiveWay();
-  if (isRefused && (!AuthStorage::IsAnonymous || std::exchange(hasAskedAgain, true)))
-    return LoginWindowContext::Open(LoginWindowContext::Guest::StartsAnew);
+  if (!ways.empty()) return;  // it is under way
   if (const auto games = IGooglePlayGames::Instance; games && !games->IsConnected()) games->Connect([](bool) {});
   Notifications::Clear();  // the player is back and needs no reminder
   if (AuthUtils::IsDedicatedLoginActive()) {
-    const bool wasGuest = AuthStorage::Password.Get().empty() && AuthStorage::Token.Get().empty();
     AuthStorage::Reset();
     if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();
-    return LoginWindowContext::Open(wasGuest ? LoginWindowContext::Guest::GoesOn : LoginWindowContext::Guest::StartsAnew);
+    return LoginWindowContext::Open();
   }
-  auto id = AuthStorage::UniqueGameAndUserId.Find();
-  Use(SelectLoginStrategy(!id));
-  if (!id) AuthStorage::UniqueGameAndUserId.Set(*(id = AuthUtils::GenerateNewUniqueGameAndUserId()));
-  loginStrategy->Login(*id);
+  ways = FindWays(AuthStorage::GetAccount());
+  ways.empty() ? AskPlayer() : Try();
 }
 
-void LoginSystem::Use(const Ptr<ILoginStrategy>& strategy) {
-  loginStrategy = strategy;
+void LoginSystem::Try() {
+  const auto strategy = ways[way];
+  Logger(this).LogInfo("[LoginSystem.OnAuthenticate] {0}", TypeName(typeid(*strategy)));
   strategy->EventManager = EventManager;
   strategy->Backend = Backend;
+  strategy->OnAccepted = Then(&LoginSystem::OnAccepted);
+  strategy->OnRefused = Then(&LoginSystem::OnRefused);
+  const auto id = AuthStorage::UniqueGameAndUserId.Get();
+  strategy->Login(id.empty() ? AuthUtils::GenerateNewUniqueGameAndUserId() : id);
 }
 
-Ptr<ILoginStrategy> LoginSystem::SelectLoginStrategy(bool isNewDevice) const {
-  const auto choose = [](const char* name, Ptr<ILoginStrategy> strategy) {
-    Logger<LoginSystem>().LogInfo("[LoginSystem.OnAuthenticate] {0}", name);
-    return strategy;
-  };
-  const auto has = [](const AccountText& text) { return !text.Get().empty(); };
-  AuthStorage::IsAnonymous = false;
-  if (has(AuthStorage::Token)) return choose("Token Login", New<TokenLoginStrategy>());
-  if (AuthStorage::GetUseFBLogin() && has(AuthStorage::FB_PlayerID)) return choose("Facebook Login", New<FacebookLoginStrategy>());
-  if (has(AuthStorage::UserName) && has(AuthStorage::Password)) return choose("Qsr Login", New<QsrLoginStrategy>());
-  const auto anonymous = New<AnonymousLoginStrategy>();
-  anonymous->StartNewGame = isNewDevice;
-  return choose("Anonymous Login", anonymous);
+void LoginSystem::OnAccepted(const Account& account) {
+  AuthStorage::Adopt(account);
+  AuthStorage::Authenticated = true;
+  EventManager->QueueEvent(AuthEvent::Authenticated);
 }
 
-// --- With a name and a password that the player has typed
+void LoginSystem::OnRefused(const Ptr<ErrorResponseData>& error) {
+  const bool mayWorkNextTime = error->IsUnreadable() || error->HasCode(ResponseError::Codes::Throttled);
+  if (mayWorkNextTime) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_NW_START);
+  if (!reason && !error->HasCode(Account::Unknown)) reason = error;
+  ++way < ways.size() ? Try() : AskPlayer();
+}
 
-// The running game goes on until the new login succeeds.
-void LoginSystem::OnLogin(const Ptr<LoginData>& data) {
-  Logger(this).LogInfo("[LoginSystem.OnAuthenticate] Qsr UI Login");
-  const auto id = AuthUtils::GenerateNewUniqueGameAndUserId();  // the old one may belong to another player of this device
-  const auto explain = [](const std::string& text) {
-    WindowUtils::ShowInformationDialog(options::GameOptionsConstants::errorWindowTitle, text);
-  };
+void LoginSystem::AskPlayer() {
+  LoginWindowContext::Open(AuthStorage::GetAccount().IsGuest());
+  if (!reason || reason->HasCode("USER_LOGIN_DATA_UNKNOWN")) return;  // the window says enough
+  const auto& texts = QsrLoginStrategy::GetRefusals();
+  const auto known = std::ranges::find_if(texts, [&](const auto& entry) { return reason->HasCode(entry.first); });
+  const auto text = known == texts.end() ? Deed::GetUnknownReason(MessageErrorCodes::BACKEND_USER_LOGIN) : known->second;
+  if (!text.empty()) Explain(text);
+}
+
+// --- With another one
+
+void LoginSystem::LogInAnew(const Ptr<ILoginStrategy>& strategy, const std::string& uniqueGameAndUserId, std::function<void()> onUnknown) {
+  strategy->EventManager = EventManager;
+  strategy->Backend = Backend;
   Do(
       {.Name = "log in",
        .ErrorCode = MessageErrorCodes::BACKEND_USER_LOGIN,
        .Refusals = QsrLoginStrategy::GetRefusals(),
-       .Explain = explain,
+       .Explain = Explain,
        .Undo = [this] { EventManager->FireImmediately(hourglass::HourglassEvents::CloseWindow); }},
-      [=, this](const auto& onDone, const auto& onError) { Backend->Auth->LoginQsr(data->Username, data->Password, id, onDone, onError); },
-      &LoginSystem::OnLoggedIn, data, id);
+      [&](const auto& onDone, const auto& onError) {
+        newLogin = strategy;
+        strategy->OnAccepted = onDone;
+        strategy->OnRefused = [=](const auto& error) {
+          if (onUnknown && error->HasCode(Account::Unknown)) onUnknown();
+          onError(error);
+        };
+        strategy->Login(uniqueGameAndUserId);
+      },
+      &LoginSystem::OnAcceptedAnew);
 }
 
-void LoginSystem::OnLoggedIn(const Ptr<LoginData>& data, const std::string& id, const Ptr<QsrLoginResponseData>& account) {
-  AuthStorage::UserName.Set(data->Username);
-  const auto strategy = New<QsrLoginStrategy>();
-  Use(strategy);
-  strategy->EnterGame(id, account, [] { AuthUtils::ShowRestart(); });
+void LoginSystem::OnLogin(const Ptr<LoginData>& data) {
+  Logger(this).LogInfo("[LoginSystem.OnAuthenticate] Qsr UI Login");
+  LogInAnew(New<QsrLoginStrategy>(data), AuthUtils::GenerateNewUniqueGameAndUserId());  // the old id belongs to another headquarters
+}
+
+void LoginSystem::OnAcceptedAnew(const Account& account) {
+  AuthStorage::Adopt(account);
+  AuthStorage::SetUseFBLogin(true);
+  AuthUtils::DisableDedicatedLogin();
+  AuthUtils::ShowRestart();
 }
 
 }  // namespace vantor::accounts

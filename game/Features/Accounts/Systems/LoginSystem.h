@@ -1,31 +1,31 @@
 #pragma once
+#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Accounts/Strategies/ILoginStrategy.h"
 
-namespace vantor::backend::auth {
-struct LoginData;
-struct QsrLoginResponseData;
-}  // namespace vantor::backend::auth
-
 namespace vantor::accounts {
 
-using namespace backend::auth;
-
-// Logs this device in whenever the game starts, and when the player gives a name and a password.
+// Logs this device in whenever the game starts, and when the player chooses another account.
 class LoginSystem : public BackendSystemSingleton<LoginSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  // Whatever has been played goes on until the new login succeeds. Then the game restarts.
+  void LogInAnew(const Ptr<ILoginStrategy>& strategy, const std::string& uniqueGameAndUserId, std::function<void()> onUnknown = nullptr);
   FIELDS(LoginSystem, BASE(BackendSystem))
 
  private:
   void OnAuthenticate();
-  void Use(const Ptr<ILoginStrategy>& strategy);
-  Ptr<ILoginStrategy> SelectLoginStrategy(bool isNewDevice) const;
+  void Try();
+  void OnAccepted(const Account& account);
+  void OnRefused(const Ptr<ErrorResponseData>& error);
+  void AskPlayer();
   void OnLogin(const Ptr<LoginData>& data);
-  void OnLoggedIn(const Ptr<LoginData>& data, const std::string& id, const Ptr<QsrLoginResponseData>& account);
+  void OnAcceptedAnew(const Account& account);
 
-  Ptr<ILoginStrategy> loginStrategy;  // the last one chosen
-  bool hasAskedAgain = false;         // for a guest whom the server did not know
+  std::vector<Ptr<ILoginStrategy>> ways;  // into the stored account
+  size_t way = 0;                         // the one that is tried
+  Ptr<ErrorResponseData> reason;          // the first that the player should know of
+  Ptr<ILoginStrategy> newLogin;
 };
 
 }  // namespace vantor::accounts

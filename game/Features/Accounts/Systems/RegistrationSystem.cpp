@@ -2,6 +2,7 @@
 
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Strategies/QsrLoginStrategy.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
@@ -19,32 +20,53 @@ void RegistrationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
-  const auto id = AuthStorage::UniqueGameAndUserId.Get();
-  if (id.empty()) {
+  if (AuthStorage::UniqueGameAndUserId.Get().empty()) {
     EventManager->FireImmediately(HourglassEvents::CloseWindow);
     throw InvalidOperationError("Unable to retrieve unique game and user id.");
   }
-  // The platform already knows the name if only the game server refused it before.
-  if (platformAccount && registered->Username == data->Username && registered->Password == data->Password)
-    return OnQsrSuccess(data, id, platformAccount);
-  Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter,
-                             Then(&RegistrationSystem::OnQsrSuccess, data, id), Then(&RegistrationSystem::OnRegisterError));
+  const auto onRegistered = [=, this](const auto& answer) { EnterGame(data, answer->Token, answer->Id); };
+  Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter, Then(onRegistered),
+                             Then(&RegistrationSystem::OnQsrError, data));
 }
 
-void RegistrationSystem::OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account) {
-  registered = data;
-  platformAccount = account;
-  Backend->Auth->RegisterVantor(data->Username, account->Token, id, data->Email, std::to_string(account->Id), data->Language,
-                                Then(&RegistrationSystem::OnRegisterSuccess, data, account), Then(&RegistrationSystem::OnRegisterError));
+// The name may be taken by the player himself, whose earlier attempt ended halfway.
+void RegistrationSystem::OnQsrError(const Ptr<RegisterData>& data, const Ptr<ErrorResponseData>& error) {
+  if (!error->HasCode("VALIDATION_ERROR_SCREEN_NAME_EXISTING") && !error->HasCode("VALIDATION_ERROR_E_MAIL_EXISTING"))
+    return OnRegisterError(error);
+  const auto onLoggedIn = [=, this](const auto& answer) { EnterGame(data, answer->Token, answer->Id); };
+  const auto onRefused = [=, this](const auto& refusal) {
+    const bool isSomebodyElse =
+        std::ranges::any_of(QsrLoginStrategy::GetRefusals(), [&](const auto& entry) { return refusal->HasCode(entry.first); });
+    OnRegisterError(isSomebodyElse ? error : refusal);
+  };
+  Backend->Auth->LoginQsr(data->Username, data->Password, AuthStorage::UniqueGameAndUserId.Get(), Then(onLoggedIn), Then(onRefused));
+}
+
+void RegistrationSystem::EnterGame(const Ptr<RegisterData>& data, const std::string& token, int id) {
+  auto account = AuthStorage::GetAccount();
+  account.UserName = data->Username;
+  account.Password = data->Password;
+  account.Token = token;
+  account.Id = id;
+  Backend->Auth->RegisterVantor(data->Username, token, account.UniqueGameAndUserId, data->Email, std::to_string(id), data->Language,
+                                Then(&RegistrationSystem::OnRegisterSuccess, account),
+                                Then(&RegistrationSystem::OnEnterGameError, account));
+}
+
+// The account has entered the game before. Nobody knows whether with this headquarters, so the guest keeps the key to it.
+void RegistrationSystem::OnEnterGameError(const Account& account, const Ptr<ErrorResponseData>& error) {
+  if (!error->HasCode("DUPLICATE_NAME") && !error->HasCode("DUPLICATE_NETWORK_ID")) return OnRegisterError(error);
+  const Account known{.UserName = account.UserName,
+                      .Password = account.Password,
+                      .Token = account.Token,
+                      .UniqueGameAndUserId = AuthUtils::GenerateNewUniqueGameAndUserId(),
+                      .Id = account.Id};
+  Backend->Auth->Start(known, {}, Then(&RegistrationSystem::OnRegisterSuccess), Then(&RegistrationSystem::OnRegisterError));
 }
 
 // After the restart, the game logs in with the stored credentials.
-void RegistrationSystem::OnRegisterSuccess(const Ptr<RegisterData>& data, const Ptr<QsrRegisterResponseData>& account) {
-  AuthStorage::UserName.Set(data->Username);
-  AuthStorage::Password.Set(data->Password);
-  AuthStorage::Token.Set(account->Token);
-  AuthStorage::Id = account->Id;
-  AuthStorage::Authenticated = false;
+void RegistrationSystem::OnRegisterSuccess(const Account& account) {
+  AuthStorage::Adopt(account);
   EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
   EventManager->QueueEvent(AuthEvent::RegistrationSuccess);
   EventManager->FireImmediately(HourglassEvents::CloseWindow);

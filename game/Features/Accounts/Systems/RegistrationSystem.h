@@ -16,12 +16,11 @@ class RegistrationSystem : public BackendSystem {
 
  private:
   void OnRegister(const Ptr<RegisterData>& data);
-  void OnQsrSuccess(const Ptr<RegisterData>& data, const std::string& id, const Ptr<QsrRegisterResponseData>& account);
-  void OnRegisterSuccess(const Ptr<RegisterData>& data, const Ptr<QsrRegisterResponseData>& account);
+  void OnQsrError(const Ptr<RegisterData>& data, const Ptr<ErrorResponseData>& error);
+  void EnterGame(const Ptr<RegisterData>& data, const std::string& token, int id);
+  void OnEnterGameError(const Account& account, const Ptr<ErrorResponseData>& error);
+  void OnRegisterSuccess(const Account& account);
   void OnRegisterError(const Ptr<ErrorResponseData>& error);
-
-  Ptr<RegisterData> registered;  // at the platform, with this account
-  Ptr<QsrRegisterResponseData> platformAccount;
 };
 
 }  // namespace vantor::accounts

@@ -2,10 +2,13 @@
 
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
+#include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/ValidationRules.h"
 
 namespace vantor::accounts {
@@ -35,9 +38,51 @@ bool AuthUtils::IsValidLoginData(const std::string& username, const std::string&
   return ValidationRules::IsValidUsername(username) && ValidationRules::IsValidPassword(password);
 }
 
-void AuthUtils::ShowRestart(const std::function<void()>& restart) {
-  const auto onClosed = [restart](const Value&) { restart ? restart() : shell::SceneManager::Instance->RestartGame(); };
-  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart, onClosed, /* showCloseButton: */ false);
+void AuthUtils::ShowRestart() {
+  const auto restart = [](const Value&) { shell::SceneManager::Instance->RestartGame(); };
+  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart, restart, /* showCloseButton: */ false);
+}
+
+static Ptr<ui::InformationWindowContext> MakeQuestion(const std::string& text, std::function<void()> onYes) {
+  auto dialog = New<ui::InformationWindowContext>();
+  dialog->Title = "Login.Title";
+  dialog->Text = text;
+  dialog->ButtonOkay = "Options.OptionsWindow.Siren.Yes";
+  dialog->ButtonNo = "Options.OptionsWindow.Siren.No";
+  dialog->Modal = true;
+  dialog->CallbackOkay = std::move(onYes);
+  return dialog;
+}
+
+void AuthUtils::Ask(const std::string& text, std::function<void()> onYes, std::function<void()> onNo) {
+  const auto dialog = MakeQuestion(text, std::move(onYes));
+  dialog->CallbackNo = std::move(onNo);
+  WindowUtils::ShowDialog(dialog);
+}
+
+// --- Forgetting the player
+
+void AuthUtils::ResetProfile() {
+  AuthStorage::ResetDevice();
+  EnableDedicatedLogin();
+  if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();
+}
+
+static const char* DescribeWayBack(const Account& account) {
+  if (!account.Password.empty()) return "Options.ResetProfile.Password";
+  if (account.IsGuest()) return "Options.ResetProfile.Guest";
+  return account.FB_PlayerID.empty() ? "Options.ResetProfile.GameService" : "Options.ResetProfile.Facebook";
+}
+
+void AuthUtils::AskToResetProfile() {
+  const auto account = AuthStorage::GetAccount();
+  const auto dialog = MakeQuestion(DescribeWayBack(account), [] {
+    ResetProfile();
+    shell::SceneManager::Instance->RestartGame();
+  });
+  dialog->Title = "Options.ResetProfile.Title";
+  dialog->Substition = account.UserName;
+  WindowUtils::ShowDialog(dialog);
 }
 
 }  // namespace vantor::accounts

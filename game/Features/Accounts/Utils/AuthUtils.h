@@ -20,7 +20,12 @@ class AuthUtils {
   static void SubmitQuessarLogin(const Ptr<core::EventManager>& eventManager, const std::string& username, const std::string& password);
   static bool IsValidLoginData(const std::string& username, const std::string& password);
   // Tells the player that the game restarts with another account. The player can only confirm it.
-  static void ShowRestart(const std::function<void()>& restart = nullptr);
+  static void ShowRestart();
+  static void Ask(const std::string& text, std::function<void()> onYes, std::function<void()> onNo = nullptr);
+
+  // Lets this device forget who plays and what he has set, and shows the login window at the next start.
+  static void ResetProfile();
+  static void AskToResetProfile();  // says how to get back; the game restarts after it
 };
 
 }  // namespace vantor::accounts

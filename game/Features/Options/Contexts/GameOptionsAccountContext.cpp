@@ -2,7 +2,6 @@
 
 #include "engine/Net/Browser.h"
 #include "engine/Storage/Device.h"
-#include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/GameServices.h"
@@ -47,7 +46,7 @@ GameOptionsAccountContext::GameOptionsAccountContext() : SupportContext(AddSubCo
 GameOptionsAccountContext::~GameOptionsAccountContext() = default;
 
 void GameOptionsAccountContext::SetEventListeners() {
-  Listen(backend::auth::AuthEvent::Authenticated, &GameOptionsAccountContext::OnUpdateMenus);
+  Listen(backend::auth::AuthEvent::AccountChanged, &GameOptionsAccountContext::OnUpdateMenus);
   Listen(GameOptionsEvents::UpdateMenus, &GameOptionsAccountContext::OnUpdateMenus);
   Listen(SocialNetworkEvent::LoggedIn, &GameOptionsAccountContext::SetupGameCenterMenu);
 }
@@ -118,15 +117,7 @@ void GameOptionsAccountContext::QuessarRegisterSubmit() {
   EventManager->QueueEvent(AuthAction::Register, data);
 }
 
-void GameOptionsAccountContext::OnQuessarLogout() { AuthUtils::ShowRestart(&GameOptionsAccountContext::ResetPlayerProfileAndRestart); }
-
-void GameOptionsAccountContext::ResetPlayerProfileAndRestart() {
-  AuthStorage::Reset();
-  Preferences::DeleteAll();
-  if (IFacebookLogin::Instance) IFacebookLogin::Instance->Logout();
-  AuthUtils::EnableDedicatedLogin();
-  shell::SceneManager::Instance->RestartGame();
-}
+void GameOptionsAccountContext::OnQuessarLogout() { AuthUtils::AskToResetProfile(); }
 
 void GameOptionsAccountContext::OnJumpToTermsAndConditions() { EventManager->FireImmediately(GameOptionsEvents::JumpToTermsAndConditions); }
 void GameOptionsAccountContext::OnJumpToPrivacy() { EventManager->FireImmediately(GameOptionsEvents::JumpToPrivacy); }
@@ -144,7 +135,7 @@ void GameOptionsAccountContext::SetupGameCenterMenu() {
 
 void GameOptionsAccountContext::OnGameCenterSubmit() {
   const auto link = [this](bool isConnected) {
-    if (!isConnected) return Logger(this).LogError("Can not connect google play, current account is empty");
+    if (!isConnected) return WindowUtils::ShowInformationDialog("Login.GooglePlay.Title", "Login.GameService.Failed");
     EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay);
   };
   const auto& service = IGooglePlayGames::Instance;
@@ -153,8 +144,9 @@ void GameOptionsAccountContext::OnGameCenterSubmit() {
 
 // Without another login the account could not be reached again.
 void GameOptionsAccountContext::OnGameCenterDisconnect() {
-  if (!QuessarLoggedIn)
+  if (HasQuessar && !QuessarLoggedIn)
     return WindowUtils::ShowInformationDialog("Options.GameCenter.Disconnect.Error.Title", "Options.GameCenter..Disconnect.Error.Text");
+  if (!HasQuessar && !AuthStorage::GetAccount().IsGuest()) return AuthUtils::AskToResetProfile();
   EventManager->QueueEvent(SocialNetworkEvent::Unlink, std::string("gc"));
   AuthStorage::GC_PlayerID.Set("");
   AuthStorage::SetUseGC(false);
@@ -174,6 +166,8 @@ void GameOptionsAccountContext::SetupFacebookMenu() {
 void GameOptionsAccountContext::OnFacebookSubmit() {
   EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::Facebook);
 }
+
+void GameOptionsAccountContext::OnFacebookDisconnect() { AuthUtils::AskToResetProfile(); }
 
 void GameOptionsAccountContext::OnFacebookLocalFBLogin() {
   const auto refresh = Guarded(this, [this] { SetupFacebookMenu(); });

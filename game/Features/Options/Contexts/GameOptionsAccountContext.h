@@ -47,7 +47,7 @@ class GameOptionsAccountContext : public GameContext {
   void OnGameCenterDisconnect();
   void OnFacebookSubmit();
   void OnFacebookLocalFBLogin();
-  void OnFacebookDisconnect() { OnQuessarLogout(); }
+  void OnFacebookDisconnect();
   FIELDS_IN_SOURCE(GameOptionsAccountContext)
 
  private:
@@ -58,7 +58,6 @@ class GameOptionsAccountContext : public GameContext {
   void SetupFacebookMenu();
   void QuessarLoginSubmit();
   void QuessarRegisterSubmit();
-  static void ResetPlayerProfileAndRestart();
   bool IsValidRegisterData() const;
 };
 

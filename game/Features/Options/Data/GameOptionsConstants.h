@@ -18,6 +18,7 @@ struct GameOptionsConstants {
   static constexpr const char* errorWindowPrivacyNotAccpeted = "Options.ErrorWindow.PrivacyNotAccpeted";
   static constexpr const char* errorWindowNewsletterNotAccepted = "Options.ErrorWindow.NewsletterNotAccepted";
   static constexpr const char* errorWindowInvalidUsernameOrPassword = "Options.ErrorWindow.InvalidUsernameOrPassword";
+  static constexpr const char* errorWindowUnknownPlayer = "Options.ErrorWindow.UnknownPlayer";
   static constexpr const char* errorWindowExistingScreenName = "Options.ErrorWindow.ExistingScreenName";
   static constexpr const char* errorWindowRestart = "Options.ErrorWindow.Restart";
   static constexpr const char* errorOverwriteExistingAccount = "Error.OverwriteExistingAccount";

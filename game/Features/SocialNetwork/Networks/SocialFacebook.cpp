@@ -9,6 +9,8 @@
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Accounts/Strategies/FacebookLoginStrategy.h"
+#include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/SocialNetwork/Data/SocialSettings.h"
@@ -16,13 +18,13 @@
 #include "game/Features/SocialNetwork/Platforms/LocalFacebookSdk.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::socialnetwork {
 
 using accounts::AuthUtils;
+using accounts::LoginSystem;
 using backend::auth::AuthEvent;
 using backend::auth::AuthStorage;
 
@@ -36,7 +38,11 @@ class FacebookLogins : public backend::auth::IFacebookLogin {
  public:
   bool IsLoggedIn() const override { return SocialFacebook::Instance->IsLoggedIn(); }
   void Login(Callback onSuccess, Callback onError) override { SocialFacebook::Instance->Login(onSuccess, onError); }
-  void LoginWithFacebookInBackend(Callback onSuccess) override { SocialFacebook::Instance->LoginWithFacebookInBackend(onSuccess); }
+  std::string GetPlayerId() const override { return SocialFacebook::Instance->PlayerId; }
+  void LoginWithFacebookInBackend(const backend::auth::Account& account, int force, backend::OnSuccess<SocialFacebook::Account> onSuccess,
+                                  backend::OnError onError) override {
+    SocialFacebook::Instance->LoginWithFacebookInBackend(account, force, std::move(onSuccess), std::move(onError));
+  }
   void Logout() override { SocialFacebook::Instance->Logout(); }
 };
 
@@ -128,7 +134,7 @@ bool SocialFacebook::CheckForCorrectAccount() {
   if (tiedId.empty() || tiedId == sdk->GetAccessToken()->UserId) return true;
   Logger(this).LogWarning("[Facebook] Login does not fit connected FB account");
   Logout();
-  events->QueueEvent(AuthEvent::Authenticated);
+  events->QueueEvent(AuthEvent::AccountChanged);
 
   const auto dialog = New<ui::InformationWindowContext>();
   dialog->Title = "Error.Facebook.WrongAccount.Title";
@@ -173,7 +179,7 @@ void SocialFacebook::OnGetPlayerInfoRequest(const IFacebookSdk::Result& result) 
   } catch (const nlohmann::json::exception& error) {
     Logger(this).LogError("[Facebook] Error on parsing json file:\n{0}", error.what());
   }
-  events->QueueEvent(AuthEvent::Authenticated);
+  events->QueueEvent(AuthEvent::AccountChanged);
 }
 
 void SocialFacebook::ReadPlayerInfo(const std::string& json) {
@@ -182,7 +188,7 @@ void SocialFacebook::ReadPlayerInfo(const std::string& json) {
   if (me.contains("picture"))
     pictures.Load(me.at("picture").at("data").at("url"), [this](const std::string& picture) {
       PlayerPicture = picture;
-      events->QueueEvent(AuthEvent::Authenticated);
+      events->QueueEvent(AuthEvent::AccountChanged);
     });
 
   Friends->clear();
@@ -199,36 +205,40 @@ void SocialFacebook::ReadPlayerInfo(const std::string& json) {
 // --- The game's account
 
 void SocialFacebook::ConnectToFacebook() {
-  Login([this] { Connect(AuthUtils::IsDedicatedLoginActive()); }, [this] { CloseHourglass(); });
+  if (!AuthStorage::Authenticated) return LogInAnew();
+  Login([this] { Connect(); }, [this] { CloseHourglass(); });
 }
 
-void SocialFacebook::Connect(bool takesOver) {
-  const auto onSuccess = [=, this](const Account& account) { OnRegisterFacebookSuccess(account, takesOver); };
-  const auto onError = [=, this](const Ptr<backend::ErrorResponseData>& error) {
-    CloseHourglass();
-    if (!takesOver && error->HasCode("UID_DIFFER")) return ShowChooseAccountDialog();
-    Logger(this).LogError("[Facebook] Register failed with error: {0}", error->ToText());
+// Plays with Facebook's account instead of the present one.
+void SocialFacebook::LogInAnew() {
+  LoginSystem::Instance->LogInAnew(New<accounts::FacebookLoginStrategy>(true), AuthUtils::GenerateNewUniqueGameAndUserId());
+}
+
+void SocialFacebook::Connect() {
+  static constexpr const char* alreadyText = "Options.Facebook.Already.Text";
+  const auto explain = [this](const std::string& reason) {
+    reason == alreadyText ? ShowChooseAccountDialog() : backend::Deed::ShowReason(reason);
   };
-  CallBackendAuthRegisterFacebook(takesOver ? 1 : 0, Guarded(this, onSuccess), Guarded(this, onError));
+  LoginSystem::Instance->Do(
+      {.Name = "connect Facebook",
+       .ErrorCode = backend::MessageErrorCodes::BACKEND_USER_FB_CONNECT,
+       .Refusals = {{"UID_DIFFER", alreadyText}},
+       .Explain = Guarded(this, explain),
+       .Answered = Guarded(this, [this] { CloseHourglass(); })},
+      [this](const auto& onDone, const auto& onError) { LoginWithFacebookInBackend(AuthStorage::GetAccount(), 0, onDone, onError); },
+      Guarded(this, [this](const Account&) { OnRegisterFacebookSuccess(); }));
 }
 
-void SocialFacebook::CallBackendAuthRegisterFacebook(int force, backend::OnSuccess<Account> onSuccess, backend::OnError onError) {
-  if (!AuthStorage::UniqueGameAndUserId.Find()) AuthStorage::UniqueGameAndUserId.Set(AuthUtils::GenerateNewUniqueGameAndUserId());
+void SocialFacebook::LoginWithFacebookInBackend(const backend::auth::Account& account, int force, backend::OnSuccess<Account> onSuccess,
+                                                backend::OnError onError) {
   const auto& token = sdk->GetAccessToken().value();
-  backend->Auth->RegisterFacebook(token.Text, std::string(ToLanguageCode(Device::Current().Language)), token.UserId,
-                                  AuthStorage::UserName.Get(), AuthStorage::UniqueGameAndUserId.Get(), force, std::move(onSuccess),
-                                  std::move(onError));
+  backend->Auth->RegisterFacebook(token.Text, std::string(ToLanguageCode(Device::Current().Language)), token.UserId, account.UserName,
+                                  account.UniqueGameAndUserId, force, std::move(onSuccess), std::move(onError));
 }
 
-void SocialFacebook::OnRegisterFacebookSuccess(const Account& account, bool restartNeeded) {
-  Logger(this).LogDebug("[Facebook] Register success: {0} {1}", account->Type, account->ScreenName);
+void SocialFacebook::OnRegisterFacebookSuccess() {
   AuthStorage::SetUseFBLogin(true);
   AuthStorage::FB_PlayerID.Set(PlayerId);
-  CloseHourglass();
-  if (restartNeeded) {
-    EvaluateFacebookRegisterResponse(account);
-    return AuthUtils::ShowRestart();
-  }
   const auto link = New<backend::friends::LinkPlayerAccountData>();
   link->SocialId = PlayerId;
   link->Type = backend::friends::ServerSocialNetworkType::Facebook;
@@ -245,39 +255,10 @@ void SocialFacebook::ShowChooseAccountDialog() {
   dialog->Modal = true;
   dialog->CallbackOkay = Guarded(this, [this] {
     events->FireImmediately(hourglass::HourglassEvents::OpenWindow);
-    Connect(true);
+    LogInAnew();
   });
   dialog->CallbackNo = dialog->CallbackClose = Guarded(this, [this] { Logout(); });
   WindowUtils::ShowDialog(dialog);
-}
-
-void SocialFacebook::LoginWithFacebookInBackend(Callback onSuccess) {
-  if (!IsLoggedIn()) return;
-  const auto onLoggedIn = [=](const Account& account) {
-    Logger<SocialFacebook>().LogDebug("[Facebook] Backend login success: {0} {1}", account->Type, account->ScreenName);
-    EvaluateFacebookRegisterResponse(account);
-    onSuccess();
-  };
-  CallBackendAuthRegisterFacebook(0, onLoggedIn, [](const auto&) {
-    DisableFacebookLoginStrategy();
-    shell::SceneManager::Instance->RestartGame();
-  });
-}
-
-void SocialFacebook::EvaluateFacebookRegisterResponse(const Account& account) {
-  const bool isRegistered = account->Type == "reg";
-  AuthStorage::Token.Set(isRegistered ? account->AccessToken : "");
-  AuthStorage::UserName.Set(isRegistered ? account->ScreenName : "");
-  if (isRegistered)
-    AuthStorage::Authenticated = true;
-  else
-    AuthStorage::Password.Set("");
-  AuthUtils::DisableDedicatedLogin();
-}
-
-void SocialFacebook::DisableFacebookLoginStrategy() {
-  AuthStorage::SetUseFBLogin(false);
-  AuthStorage::FB_PlayerID.Set("");
 }
 
 void SocialFacebook::CloseHourglass() { events->FireImmediately(hourglass::HourglassEvents::CloseWindow); }

@@ -16,6 +16,7 @@ ENUM(SocialFacebookAction, RetryLogin)
 class SocialFacebook : public ISocialNetwork {
  public:
   using Callback = std::function<void()>;
+  using Account = Ptr<backend::auth::FacebookRegisterResponseData>;
 
   static inline Ref<SocialFacebook> Instance;
 
@@ -34,12 +35,10 @@ class SocialFacebook : public ISocialNetwork {
 
   void Login(Callback onSuccess, Callback onError);  // prompts the player
   void ConnectToFacebook();                          // closes the hourglass when it is done
-  void LoginWithFacebookInBackend(Callback onSuccess);
-  static void DisableFacebookLoginStrategy();
+  void LoginWithFacebookInBackend(const backend::auth::Account& account, int force, backend::OnSuccess<Account> onSuccess,
+                                  backend::OnError onError);
 
  private:
-  using Account = Ptr<backend::auth::FacebookRegisterResponseData>;
-
   void Activate();
   void RefreshAccessToken();
   void TryNewLogin();
@@ -50,11 +49,10 @@ class SocialFacebook : public ISocialNetwork {
   void OnGetPlayerInfoRequest(const IFacebookSdk::Result& result);
   void ReadPlayerInfo(const std::string& json);
 
-  void Connect(bool takesOver);  // switches to the game account linked to the Facebook account, if that is a different one
-  void CallBackendAuthRegisterFacebook(int force, backend::OnSuccess<Account> onSuccess, backend::OnError onError);
-  void OnRegisterFacebookSuccess(const Account& account, bool restartNeeded);
+  void LogInAnew();
+  void Connect();
+  void OnRegisterFacebookSuccess();
   void ShowChooseAccountDialog();
-  static void EvaluateFacebookRegisterResponse(const Account& account);
   void CloseHourglass();
 
   Ptr<core::EventManager> events;

@@ -1,3 +1,4 @@
+#include "engine/Core/TextFormat.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
@@ -9,6 +10,8 @@
 #include "game/Features/Accounts/Strategies/GooglePlayLoginStrategy.h"
 #include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Systems/SocialInterfaceSystem.h"
+#include "game/Features/Accounts/Utils/AuthUtils.h"
+#include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -21,6 +24,8 @@ using namespace accounts;
 using namespace backend::auth;
 using shell::SceneManager;
 using shell::WindowManager;
+using socialnetwork::SocialNetworkType;
+using socialnetwork::SocialNetworkUIEvent;
 using testing::Pair;
 
 struct LoginTest : testing::Test {
@@ -53,7 +58,26 @@ struct LoginTest : testing::Test {
     Queue(AuthAction::Register, data);
   }
 
+  // Plays on another device, where the player then continues with the account that the game service knows.
+  static void ConnectGameService() { Queue(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay); }
+  static void MoveToAnotherDevice() {
+    ConnectGameService();
+    GameDriver::Until([] { return !AuthStorage::GC_PlayerID.Get().empty(); });
+    GameDriver::Kill();
+    Preferences::DeleteAll();
+    Preferences::Save();
+    GameDriver::Start();
+    GameDriver::ReachHq();
+    ConnectGameService();
+    EXPECT_EQ(ReadDialog(), "Options.GameCenter.Already.Text");
+    const Ref<SceneManager> old = SceneManager::Instance;
+    Ui::Tap("Buttons/Okay");
+    GameDriver::Until([&] { return !old && SceneManager::Instance; });
+    GameDriver::ReachHq();
+  }
+
   GameServer server;
+  int attempts = 0;
 };
 
 TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
@@ -64,7 +88,7 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   Restart();
   EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
   EXPECT_TRUE(AuthStorage::Authenticated);
-  EXPECT_FALSE(AuthStorage::IsAnonymous);
+  EXPECT_FALSE(AuthStorage::IsAnonymous());
   Register("Charlotte", "other");
   EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.ExistingScreenName");
 
@@ -84,34 +108,48 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   for (int tap = 0; tap < 2; ++tap) Ui::Tap(button);
   Restart();
   EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
-  EXPECT_EQ(std::ranges::count(server.Endpoints, "platform/login"), 2) << "the second tap does nothing";
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "platform/login"), 3) << "the second tap does nothing";
 }
 
 TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
   const auto provoked = ExpectLogged("Code:401");
   GameDriver::Start();
   GameDriver::ReachHq();
-  AuthStorage::UniqueGameAndUserId.Set("forgotten");
+  AuthStorage::PlayAnonymouslyAs("forgotten");
   GameDriver::Restart();
   WaitFor("Login");
+  GameDriver::Picture("login-guest-unknown");
+  Ui::Tap("Others/NewGame");
+  EXPECT_EQ(ReadDialog(), "Login.NewGame.Question");
+  GameDriver::Picture("login-new-game");
   EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), "forgotten") << "until the player has chosen";
-  Ui::Tap("Others/Guest");
+  Ui::Tap("Buttons/Okay");
   Restart();
   EXPECT_NE(AuthStorage::UniqueGameAndUserId.Get(), "forgotten");
+  EXPECT_THAT(AuthStorage::GetGuests(), testing::Contains("forgotten"));
 }
 
-TEST_F(LoginTest, ARegistrationGoesOnWhereTheServerRefusedIt) {
-  const auto provoked = ExpectLogged("Register Error");
-  GameDriver::Start();
-  GameDriver::ReachHq();
-  server.RefuseNext = {"user/reg_uid"};
-  Register("Charlotte", "secret");
-  EXPECT_EQ(ReadDialog(), "Error.RegistrationError");
-  Ui::Tap("Buttons/Okay");
-  GameDriver::Settle();
-  Register("Charlotte", "secret");
-  Restart();
-  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+TEST_F(LoginTest, ARegistrationGoesOnWhereItEnded) {
+  const auto provoked = ExpectLogged::Maybe("");
+  for (const auto* endpoint : {"user/reg_uid", "platform/register"})
+    for (auto* fault : {&server.RefuseNext, &server.LoseNextAnswer}) {
+      Preferences::DeleteAll();
+      GameDriver::Start();
+      GameDriver::ReachHq();
+      const auto name = Format("Charlotte{0}", ++attempts), id = AuthStorage::UniqueGameAndUserId.Get();
+      *fault = {endpoint};
+      Register(name, "secret");
+      GameDriver::Until([] { return GameDriver::IsOpen("Information") || GameDriver::IsOpen("FatalError"); });
+      EXPECT_EQ(AuthStorage::UserName.Get(), id);
+      GameDriver::Kill();
+      GameDriver::Start();
+      GameDriver::ReachHq();
+      Register(name, "secret");
+      Restart();
+      EXPECT_EQ(AuthStorage::UserName.Get(), name) << endpoint;
+      EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), id) << "the same headquarters";
+      GameDriver::Kill();
+    }
 }
 
 TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
@@ -151,7 +189,7 @@ TEST_F(LoginTest, AGuestNeedsNoAccount) {
   GameDriver::Picture("login");
   Ui::Tap("Others/Guest");
   Restart();
-  EXPECT_TRUE(AuthStorage::IsAnonymous);
+  EXPECT_TRUE(AuthStorage::IsAnonymous());
 }
 
 TEST_F(LoginTest, AnAccountWhosePasswordWasChangedDoesNotLockThePlayerOut) {
@@ -168,7 +206,7 @@ TEST_F(LoginTest, AnAccountWhosePasswordWasChangedDoesNotLockThePlayerOut) {
   GameDriver::Settle();
   Ui::Tap("Others/Guest");
   Restart();
-  EXPECT_TRUE(AuthStorage::IsAnonymous);
+  EXPECT_TRUE(AuthStorage::IsAnonymous());
 }
 
 // The companion platform knows the account, the game server doesn't; then the platform refuses it, too, for a reason of its own.
@@ -179,9 +217,13 @@ TEST_F(LoginTest, AnAccountThatIsRefusedDoesNotLockThePlayerOut) {
   Register("Charlotte", "secret");
   Restart();
   AuthStorage::Token.Set("");
-  server.NextAnswers["user/nw_start"] = {.Status = 401};
   GameDriver::Restart();
-  WaitFor("Login");
+  GameDriver::Until([&] {
+    server.NextAnswers["user/nw_start"] = {.Status = 401};
+    return WindowManager::Instance && GameDriver::IsOpen("Login");
+  });
+  server.NextAnswers.clear();
+  AuthStorage::Token.Set("");
   server.RefuseNext = {"platform/login"};
   GameDriver::Restart();
   EXPECT_EQ(ReadDialog(), "Error.Refused 363");
@@ -243,13 +285,14 @@ TEST_F(LoginTest, ADevicesGameServiceVouchesForItsPlayer) {
     return fields;
   };
   const auto gameCenter = New<GameCenterSigantureRetrieveResultData>();
-  gameCenter->GC_PlayerID = "G:1";
+  AuthStorage::GC_PlayerID.Set(gameCenter->GC_PlayerID = "G:1");
   gameCenter->timestamp = "7";
   EXPECT_THAT(logIn(New<GameCenterLoginStrategy>(gameCenter)),
               testing::ElementsAre(Pair("slug", "vantor"), Pair("PublicKeyUrl", ""), Pair("player_id", "G:1"), Pair("Signature", ""),
                                    Pair("Salt", ""), Pair("Timestamp", "7")));
   const auto googlePlay = New<GooglePlaySigantureRetrieveResultData>();
   googlePlay->Token = "proof";
+  AuthStorage::GC_PlayerID.Set("");
   EXPECT_THAT(logIn(New<GooglePlayLoginStrategy>(googlePlay)),
               testing::ElementsAre(Pair("slug", "vantor"), Pair("player_id", ""), Pair("Signature", "proof")));
 }
@@ -282,9 +325,14 @@ TEST(SocialInterfaceSystemTest, TellsWhoPlaysOnTheDevicesSocialPlatform) {
 
 struct FacebookStandIn : IFacebookLogin {
   bool Knows = true;
+  Ptr<FacebookRegisterResponseData> Answer = New<FacebookRegisterResponseData>();
   bool IsLoggedIn() const override { return false; }
+  std::string GetPlayerId() const override { return "F:1"; }
   void Login(Callback onSuccess, Callback onError) override { Knows ? onSuccess() : onError(); }
-  void LoginWithFacebookInBackend(Callback onSuccess) override { onSuccess(); }
+  void LoginWithFacebookInBackend(const Account&, int, backend::OnSuccess<Ptr<FacebookRegisterResponseData>> onSuccess,
+                                  backend::OnError) override {
+    onSuccess(Answer);
+  }
   void Logout() override {}
 };
 
@@ -309,11 +357,130 @@ TEST_F(LoginTest, ALinkedIdentityThatTheServerRefusesIsNotTriedForEver) {
   IFacebookLogin::Instance = facebook;
   GameDriver::Start();
   GameDriver::ReachHq();
+  const auto name = AuthStorage::UserName.Get();
   AuthStorage::FB_PlayerID.Set("F:1");
-  server.NextAnswers["user/nw_start"] = {.Status = 401};
+  facebook->Answer->Type = "reg";
+  facebook->Answer->ScreenName = "Somebody";
   GameDriver::Restart();
   GameDriver::ReachHq();
-  EXPECT_FALSE(AuthStorage::GetUseFBLogin());
+  EXPECT_EQ(AuthStorage::UserName.Get(), name);
+  EXPECT_EQ(AuthStorage::FB_PlayerID.Get(), "");
+}
+
+// --- Nobody loses his headquarters
+
+struct KeptAccountTest : LoginTest {
+  using Fault = void (*)(GameServer& server, const char* endpoint);
+  static constexpr std::pair<const char*, Fault> faults[] = {
+      {"refused", [](GameServer& server, const char* endpoint) { server.RefuseNext = {endpoint}; }},
+      {"throttled",
+       [](GameServer& server, const char* endpoint) {
+         server.RefusalCode = "THROTTLED";
+         server.RefuseNext = {endpoint};
+       }},
+      {"lost", [](GameServer& server, const char* endpoint) { server.LoseNextAnswer = {endpoint}; }},
+      {"unknown", [](GameServer& server, const char* endpoint) { server.NextAnswers[endpoint] = {.Status = 401}; }}};
+  void Heal() {
+    server.NextAnswers.clear();
+    server.RefuseNext.clear();
+    server.LoseNextAnswer.clear();
+    server.RefusalCode = "1";
+  }
+  static bool IsStuck() {
+    return WindowManager::Instance &&
+           (GameDriver::IsOpen("Login") || GameDriver::IsOpen("FatalError") || GameDriver::IsOpen("Information"));
+  }
+  static void LogIn() {
+    GameDriver::Kill();
+    GameDriver::Start();
+    GameDriver::Until([] { return AuthStorage::Authenticated || IsStuck(); });
+  }
+  static std::vector<std::string> GetKeys() {
+    auto keys = AuthStorage::GetGuests();
+    keys.push_back(AuthStorage::UniqueGameAndUserId.Get());
+    return keys;
+  }
+};
+
+TEST_F(KeptAccountTest, WhateverAStartMeetsTheNextOneFindsTheSameHeadquarters) {
+  const auto provoked = ExpectLogged::Maybe("");
+  const std::pair<const char*, std::function<void()>> players[] = {
+      {"guest", [] {}},
+      {"account with a password",
+       [] {
+         Register("Charlotte", "secret");
+         Restart();
+       }},
+      {"account whose token has ended", [] { AuthStorage::Token.Set(""); }},
+      {"account of the game service", [] { MoveToAnotherDevice(); }},
+      {"account of the game service whose token has ended", [] { AuthStorage::Token.Set("of last year"); }}};
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  for (const auto& [player, begin] : players) {
+    begin();
+    Preferences::Save();
+    const auto name = AuthStorage::UserName.Get();
+    const auto keys = GetKeys();
+    for (const auto& [fault, provoke] : faults)
+      for (const bool isLasting : {false, true}) {
+        SCOPED_TRACE(Format("{0}, {1}{2}", player, fault, isLasting ? " for long" : ""));
+        provoke(server, "user/nw_start");
+        GameDriver::Kill();
+        GameDriver::Start();
+        GameDriver::Until([&] {
+          if (isLasting) provoke(server, "user/nw_start");
+          return AuthStorage::Authenticated || IsStuck();
+        });
+        Heal();
+        LogIn();
+        EXPECT_EQ(AuthStorage::UserName.Get(), name);
+        EXPECT_THAT(GetKeys(), testing::IsSupersetOf(keys));
+      }
+    GameDriver::ReachHq();
+  }
+}
+
+TEST_F(KeptAccountTest, AGuestReturnsFromAnotherAccountHoweverOftenItRefusedHim) {
+  const auto provoked = ExpectLogged::Maybe("");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto guest = AuthStorage::UserName.Get();
+  const auto data = New<LoginData>();
+  data->Password = "secret";
+  const auto makeAccount = [&](const std::string& name) {
+    bool isRegistered = false;
+    GetBackend()->Auth->RegisterQsr("en", data->Username = name, "secret", "c@example.com", false,
+                                    [&](const auto&) { isRegistered = true; }, {});
+    GameDriver::Until([&] { return isRegistered; });
+  };
+  for (const auto* endpoint : {"platform/login", "user/reg_uid", "user/nw_start"})
+    for (const auto& [fault, provoke] : faults) {
+      SCOPED_TRACE(Format("{0} {1}", endpoint, fault));
+      makeAccount(Format("Charlotte {0}", server.Endpoints.size()));  // a link whose answer was lost stays
+      Queue(AuthAction::Login, data);
+      GameDriver::Until([&, provoke = provoke] {
+        provoke(server, endpoint);
+        return IsStuck();
+      });
+      Heal();
+      EXPECT_EQ(AuthStorage::UserName.Get(), guest);
+      LogIn();
+      EXPECT_EQ(AuthStorage::UserName.Get(), guest);
+      GameDriver::ReachHq();
+    }
+
+  makeAccount("Charlotte");
+  Queue(AuthAction::Login, data);
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+  AuthUtils::AskToResetProfile();
+  EXPECT_EQ(ReadDialog(), "Options.ResetProfile.Password");
+  GameDriver::Picture("options-log-out");
+  Ui::Tap("Buttons/Okay");
+  WaitFor("Login");
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), guest);
 }
 
 TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {

@@ -163,8 +163,11 @@ TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
   Open();
   Press("Header/Account");
   EXPECT_EQ(Ui::Text("LoggedIn/Name"), "Commander");
-  Ui::Tap("LogOut");
-  confirmRestart();
+  Press("LogOut");
+  Press("Information/Dialog/Frame/Content/Buttons/No");
+  EXPECT_EQ(Ui::Text("LoggedIn/Name"), "Commander");
+  Press("LogOut");
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
   GameDriver::Until([] { return Ui::IsShown("Form/Username"); });
   GameDriver::Settle();
   Ui::Type("Form/Username", "Commander");

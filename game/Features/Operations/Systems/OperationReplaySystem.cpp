@@ -9,6 +9,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::operations {
 
@@ -35,8 +36,7 @@ void OperationReplaySystem::OnPaidReplay() {
   if (!TutorialState::Allows(Gate::Replay)) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
   if (screen.RepeatNumber > OperationLoadingContext::MaxRepeat)
     return Logger(this).LogWarning("We cannot repeat an event more then {0} times", OperationLoadingContext::MaxRepeat);
-  if (result.PlayerTotalREP < result.REPCost)
-    return Logger(this).LogWarning("Not enough REP ({0}/{1}) to repeat an event", result.PlayerTotalREP.Get(), result.REPCost.Get());
+  if (result.PlayerTotalREP < result.REPCost) return WindowUtils::ShowInformationDialog("Insufficient.REP.Title", "Insufficient.REP.Text");
   unpaidPrice = result.REPCost;
   OnReplay();
 }

@@ -19,6 +19,6 @@ ENUM(ActionInsertMode,
 ENUM(TargetTyp, T_NONE, T_EQUIPMENT_DOOR, T_DOOR, T_BUILDING_TO_EXTINGUISH, T_USE_MEGAPHONE, T_DEFECT_REPAIRING)
 
 // What a person turns towards.
-ENUM(RotateStyle, RotateStyle_None, RotateStyle_ToCamera, RotateStyle_HealingPosition, RotateStyle_ParamedicLiftup)
+ENUM(RotateStyle, RotateStyle_None, RotateStyle_HealingPosition, RotateStyle_ParamedicLiftup)
 
 }  // namespace vantor::realtimeoperations

@@ -73,9 +73,6 @@ struct SEK : Squad {
 struct Paramedics : Squad {
   Paramedics() { SetUnit(SquadType::SQUAD_PARAMEDICS, "menu_help_st"); }
   float PatientLoadRate = 5;
-  bool HasPatient = false;
-
-  void SetLoaded(bool isLoaded) { HasPatient = isLoaded; }
   FIELDS(Paramedics, BASE(Squad), PatientLoadRate)
 };
 

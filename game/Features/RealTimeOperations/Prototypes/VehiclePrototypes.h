@@ -141,16 +141,8 @@ struct TechnicalDepartment_TT : SquadVehicle {
 };
 
 struct TechnicalDepartment_CRANE : SquadVehicle {
-  static constexpr float RotationShare = 0.125f, StepShare = 0.0625f;  // of a whole lift
-
   TechnicalDepartment_CRANE() { SetUnit(SquadType::SQUAD_CRANE); }
   float LiftStrength = 32;
-  float RotationAnimationTime = RotationShare, ArmAnimationTime = StepShare, RopeAnimationTime = StepShare, LoadAnimationTime = StepShare;
-
-  void CalculateAnimationDurations(float liftTime) {
-    RotationAnimationTime = liftTime * RotationShare;
-    ArmAnimationTime = RopeAnimationTime = LoadAnimationTime = liftTime * StepShare;
-  }
   FIELDS(TechnicalDepartment_CRANE, BASE(SquadVehicle), LiftStrength)
 };
 

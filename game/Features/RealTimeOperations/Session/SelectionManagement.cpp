@@ -13,7 +13,7 @@
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
@@ -55,7 +55,7 @@ bool IsHighlightedTarget(const ColliderHit& hit) {
 bool IsSelectableUnit(const Ptr<VantorMobileObject>& object) { return object && object->IsSquad() && object->IsSelectable; }
 
 // Units take precedence over other objects, ordered by how urgently they need an order.
-enum class TapPriority { NoUnit, NothingToDo, IsBusy, AwaitsOrder, ReadyToLeave };
+enum class TapPriority { NoUnit, ParkedVehicle, NothingToDo, IsBusy, AwaitsOrder, ReadyToLeave };
 
 TapPriority GetTapPriority(const ColliderHit& hit) {
   const auto unit = hit.GetObject().Get<VantorMobileObject>();
@@ -67,7 +67,7 @@ TapPriority GetTapPriority(const ColliderHit& hit) {
     const bool hasRoomLeft = unit->GetSquadType() == SquadType::SQUAD_SEKT && !unit->StatusIcon->ShowGangsterLoaded;
     return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : unit->AwaitsOrder() ? TapPriority::AwaitsOrder : TapPriority::IsBusy;
   }
-  return TapPriority::NothingToDo;
+  return As<Human>(unit) ? TapPriority::NothingToDo : TapPriority::ParkedVehicle;
 }
 
 // The hits come nearest first.

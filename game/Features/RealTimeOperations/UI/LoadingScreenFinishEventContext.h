@@ -43,7 +43,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<int> RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience;
   Property<int> LeagueRewardCoin, LeagueRewardXP, BoosterCredit, BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP;
   Property<int> RepeatNumber, RepeatBonusLimit, RepeatBonusFactor;
-  Property<bool> HasBooster, HasRepeatBonus, CanPayRepeat;
+  Property<bool> HasBooster, HasRepeatBonus;
   Property<std::string> ActiveExperienceBoostIdentifier;
 
   // What the player has now.
@@ -74,8 +74,8 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
          RewardCredits, RewardExperience, RewardOperationPoints, ActionBonusExperience, LeagueRewardCoin, LeagueRewardXP, BoosterCredit,
          BoosterXP, BonusTimeCredit, BonusTimeXP, BonusTimeEP, RepeatNumber, RepeatBonusLimit, RepeatBonusFactor,
          ActiveExperienceBoostIdentifier, PlayerTotalCredits, PlayerTotalEMeralds, PlayerTotalExperience, PlayerTotalOperationPoints,
-         PlayerTotalTYP, PlayerTotalREP, REPCost, LostCredits, CanPayRepeat, HasBooster, HasRepeatBonus, UsedTime, UsedTimeText,
-         NewBestTime, CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
+         PlayerTotalTYP, PlayerTotalREP, REPCost, LostCredits, HasBooster, HasRepeatBonus, UsedTime, UsedTimeText, NewBestTime,
+         CurrentMedal, CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
          CurrentlyAchievedDiamond, Lesson, UnitCosts, Objectives, FailConditions, Units, OnViewDetails, OnViewSimple)
 };
 

@@ -110,7 +110,6 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
     SetVictoryRewards(*debriefing, result, start.OperationEntityId);
     if (result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
   }
-  debriefing->CanPayRepeat = debriefing->PlayerTotalREP >= debriefing->REPCost;
   const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
   if (booster) debriefing->ActiveExperienceBoostIdentifier = booster->TypeId;
   debriefing->SplitPay(operation.HasRepeatBonus() ? operation.RepeatBonusFactor : 1,

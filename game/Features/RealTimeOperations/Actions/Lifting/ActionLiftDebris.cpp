@@ -73,7 +73,6 @@ void ActionLiftDebris::Init(const Ptr<VantorGameObject>& target) {
   if (!crane) return;
   SetWork(GetLiftValue(target), crane->LiftStrength);
   duration = std::max(duration, ShortestLift);
-  crane->CalculateAnimationDurations(duration);
   craneAnimation = Owner->GetObject().GetBelow<CraneAnimationBehaviour>();
 }
 

@@ -84,7 +84,6 @@ void ActionLoadPerson::Abort(Human& team) {
 }
 
 void ActionLoadPerson::PutOnStretcher(Human& team, Human& patient) {
-  team.GetPrototype<Paramedics>()->SetLoaded(true);
   team.SetParamedicsState(false);
   patient.GetObject().SetActive(false);
   patient.GetObject().SetParent(&team.GetObject());

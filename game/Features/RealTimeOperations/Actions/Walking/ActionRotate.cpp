@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
 
 #include "engine/Core/Rotation.h"
-#include "engine/Graphics/Camera.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 
 namespace vantor::realtimeoperations {
@@ -24,8 +23,6 @@ void ActionRotate::InitTowards(glm::vec3 point, float seconds) {
   duration = seconds;
 }
 
-void ActionRotate::InitToCameraPosition(float seconds) { InitStyle(RotateStyle::RotateStyle_ToCamera, nullptr, seconds); }
-
 void ActionRotate::InitToHealingPosition(const Ptr<VantorGameObject>& patient, float seconds) {
   InitStyle(RotateStyle::RotateStyle_HealingPosition, patient, seconds);
 }
@@ -45,8 +42,6 @@ void ActionRotate::StartAction() {
   if (duration <= 0) duration = ShortestTurn;
   if (rotateStyle == RotateStyle::RotateStyle_HealingPosition && Target) Face(Target->GetObject().ToWorld(PatientsChest));
   if (rotateStyle == RotateStyle::RotateStyle_ParamedicLiftup && Target) AlignWithPatient();
-  if (rotateStyle == RotateStyle::RotateStyle_ToCamera && Owner->GetSquadType() != SquadType::SQUAD_RTW)
-    if (const auto camera = Camera::GetMain()) Face(camera->GetObject().GetPosition());
 }
 
 void ActionRotate::Face(glm::vec3 point) { rotation = HeadingAlong(point - Owner->GetPosition()); }

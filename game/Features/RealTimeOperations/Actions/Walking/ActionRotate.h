@@ -11,7 +11,6 @@ class ActionRotate : public Action {
 
   void Init(glm::quat targetRotation, float seconds);
   void InitTowards(glm::vec3 point, float seconds);  // as seen from its current position
-  void InitToCameraPosition(float seconds);
   void InitToHealingPosition(const Ptr<VantorGameObject>& patient, float seconds);
   void InitToParamedicLiftup(const Ptr<VantorGameObject>& patient, float seconds);
 

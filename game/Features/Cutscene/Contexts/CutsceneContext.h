@@ -1,5 +1,4 @@
 #pragma once
-#include "game/Input/Block.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::realtimeoperations {
@@ -31,8 +30,7 @@ class CutsceneContext : public GameContext {
   void OnElementFinished(const Ptr<CutsceneElement>& element);
 
   std::vector<Ref<CutsceneElement>> cutsceneElements, runningCutsceneElements;
-  bool isStartAnnounced = false;
-  Ptr<input::Block> block;  // while it plays
+  bool isStartAnnounced = false, blocksInput = false;
 };
 
 }  // namespace vantor::cutscene

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/Input/Gesture.h"
-#include "game/Input/Block.h"
 #include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::constructions {
@@ -16,7 +15,7 @@ class StartPositioningAction : public shell::EventManagerOperator {
   void OnLongPress(const Ptr<Gesture>& gesture);
   void OnSelect(const Ptr<Gesture>& gesture);
   void OnDrag() { OnRelease(); }
-  void OnRelease() { buttons = nullptr; }  // before what the tap has asked for
+  void OnRelease();
   FIELDS(StartPositioningAction, BASE(EventManagerOperator), OnLongPress, OnSelect, OnDrag, OnRelease)
 
  protected:
@@ -27,8 +26,7 @@ class StartPositioningAction : public shell::EventManagerOperator {
 
   void OnBlockAllGestures(bool areBlocked) { isBlocked = areBlocked; }
 
-  bool isBlocked = false;
-  Ptr<input::Block> buttons;  // while a finger rests on the map
+  bool isBlocked = false, blocksButtons = false;
 };
 
 }  // namespace vantor::positioning

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Shop/Contexts/CategoryContext.h"
 #include "game/Features/Shop/Data/ShopModes.h"
 
@@ -11,7 +12,10 @@ class InventoryCategoryContext : public CategoryContext {
   FIELDS(InventoryCategoryContext, BASE(CategoryContext))
 
  protected:
-  bool OnIsValidItemToAdd(const ItemContext& item) const override { return item.Amount != 0 && !item.TypeId.ends_with("_FREE"); }
+  // Special vehicles are called from an operation's own buttons.
+  bool OnIsValidItemToAdd(const ItemContext& item) const override {
+    return item.Amount != 0 && !TypeIdComparator::IsSpecialUnit(item.TypeId) && !item.TypeId.ends_with("_FREE");
+  }
 };
 
 }  // namespace vantor::shop

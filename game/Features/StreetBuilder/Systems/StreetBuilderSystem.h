@@ -29,7 +29,6 @@ class StreetBuilderSystem : public core::GameSystem {
   void OnDeselectHandel();
   void OnBuildConfirm();
   void OnBuildAbort();
-  void OnFinishStreetBuilding();
   void OnEndStreetBuilding();
   void OnApiCallRequest(const Ptr<core::TypeIdData>& data);
   void OnUpdateStreetsNextFrame();

@@ -21,6 +21,7 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitStages.h"
+#include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -53,7 +54,7 @@ void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
 
 // For example because the other player no longer exists.
 void VisitPlayerSystem::StayHome() {
-  transition = nullptr;
+  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
   EventManager->QueueEvent(HourglassEvents::CloseWindow);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
 }
@@ -183,7 +184,7 @@ void VisitPlayerSystem::CheckLeavePlayer() {
 // --- Both ways
 
 void VisitPlayerSystem::BeginTransition() {
-  transition = input::Block::Begin(EventManager, input::BlockEvent::BlockWholeField);
+  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, true);
   EventManager->QueueEvent(HourglassEvents::OpenWindow);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
 }
@@ -196,7 +197,7 @@ void VisitPlayerSystem::OnLoadingProgress() {
 
 void VisitPlayerSystem::OnComplete() {
   core::StopwatchSystem::Stop("Visit Player");
-  transition = nullptr;
+  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
   EventManager->FireImmediately(camera::ResetHqCameraPositionEvent::Reset);
   LoadingScreenManager->HideLoadingScreen();
   EventManager->QueueEvent(shell::LoadingEvent::SpawnFriendVehicles, bool(Visit::IsOn));

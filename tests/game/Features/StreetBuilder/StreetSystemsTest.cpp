@@ -74,7 +74,8 @@ TEST_F(StreetSystemsTest, TheNextStreetIsDrawnWhileTheServerBuildsTheLast) {
   Send(StreetBuildingEvent::APICallRequest, answer);
   const auto count = [this](EnumValue type) { return std::ranges::count(recorder->Events, type, &core::GameEvent::EventType); };
   EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 0);
-  Send(StreetBuildingEvent::FinishStreetBuilding);
+  Send(StreetBuildingEvent::OnBuildConfirm);
+  Send(StreetBuildingEvent::APICallRequest, answer);
   EXPECT_EQ(count(building::BuildAction::BuildConstruction), 2);
   EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 1);
 }

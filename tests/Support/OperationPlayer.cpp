@@ -113,7 +113,6 @@ bool OperationPlayer::TryOrder(const Unit& unit, CommandType command, const Targ
   if (command == CommandType::CMD_CALLPLANE ? !PressPlaneButton() : !Select(unit) || !Choose(command)) return false;
   if (!rto::CommandInfo::Get(command).NeedsTarget) return true;
 
-  const auto& scene = *Session().Environment;
   return target && rto::PendingOrder::Current().IsTarget(*target) && Tap(target) && rto::TargetGlow::Current().GetFlashing() == target;
 }
 

@@ -48,7 +48,6 @@ struct OperationTrialsTest : Story, testing::WithParamInterface<int> {
   static void CallAHelicopter() {
     TapButton(Between(0, 1) ? "FireHelicopter" : "RescueHelicopter");
     if (Between(0, 3) == 0) return;
-    auto& session = GameSession::Instance();
     for (const auto& target : std::vector(realtimeoperations::PendingOrder::Current().GetTargets()))
       if (target && Between(0, 1)) return void(OperationPlayer::Tap(target));
   }

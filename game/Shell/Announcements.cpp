@@ -2,6 +2,7 @@
 
 #include "engine/Input/Input.h"
 #include "engine/Scene/Time.h"
+#include "game/Shell/WaitingForServerSystem.h"
 
 namespace vantor::shell {
 
@@ -45,14 +46,17 @@ void Announcements::Remove(const Ptr<Announcement>& announcement) {
   if (std::erase(Get().all, announcement) && announcement->isShown) announcement->End();
 }
 
-// The parts of the HUD lie side by side.
-static bool IsHud(const Window& window) { return window.WindowId.starts_with("HUD_") || window.WindowId == "AutoMissionList"; }
+// The parts of the HUD lie side by side, and the sign that waits for the server covers nothing for long.
+static bool LeavesRoom(const Window& window) {
+  return window.WindowId.starts_with("HUD_") || window.WindowId == "AutoMissionList" ||
+         window.WindowId == WaitingForServerWindowContext::Id;
+}
 
 bool Announcements::IsFree(std::string_view screen, const Ptr<Window>& besides) {
   if (screen.empty()) return true;
   if (Silence::count > 0) return false;
   const auto& windows = WindowManager::Instance->GetWindows();
-  const auto lies = [&](const Ptr<Window>& window) { return !IsHud(*window) && window != besides; };
+  const auto lies = [&](const Ptr<Window>& window) { return !LeavesRoom(*window) && window != besides; };
   const auto top = std::ranges::find_if(windows.rbegin(), windows.rend(), lies);
   return top == windows.rend() ? WindowManager::Instance->IsWindowAlreadyOpen(screen) : (*top)->WindowId == screen;
 }

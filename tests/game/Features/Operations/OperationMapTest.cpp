@@ -214,7 +214,7 @@ TEST_F(OperationMapTest, ATapPresentsTheMedalOfAnEvent) {
   Ui::Tap("Buttons/Back");
   Model().SelectedOperation->SetAchievedMedal(realtimeoperations::MedalType::MEDAL_GOLD);
   GameDriver::Settle();
-  Ui::Tap("Details/Medal");
+  Ui::Tap("Pin/Medal");
   GameDriver::Settle();
   GameDriver::Picture("Medal");
   EXPECT_EQ(Ui::Text("Medal/Name"), "Gold");

@@ -52,6 +52,7 @@ TEST_F(SupervisorsTest, AReminderInterruptsNobodyMakesRoomForWindowsAndComesOnce
   EXPECT_FALSE(isReminding());
   Send(SupervisorsEvent::DismissHint);
   GameDriver::Until(isReminding);
+  GameDriver::Step(30);  // it slides in
   Ui::Tap("Corner/Small");
   GameDriver::Step(3000);
   EXPECT_FALSE(isReminding());

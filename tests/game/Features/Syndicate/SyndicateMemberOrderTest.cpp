@@ -1,12 +1,15 @@
 #include <gtest/gtest.h>
 
 #include "game/Features/Syndicate/Contexts/SyndicateMemberContext.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
 using syndicate::SyndicateRole;
 
-TEST(SyndicateMemberOrderTest, TheLeaderComesFirstThenPointsRoleLevelAndName) {
+struct SyndicateMemberOrderTest : Story {};
+
+TEST_F(SyndicateMemberOrderTest, TheLeaderComesFirstThenPointsRoleLevelAndName) {
   const std::tuple<SyndicateRole, int, int, const char*> inOrder[]{
       {SyndicateRole::Leader, 0, 1, "Zoe"},    {SyndicateRole::Officer, 90, 1, "Zoe"},  {SyndicateRole::Vice, 50, 1, "Zoe"},
       {SyndicateRole::Officer, 50, 20, "Zoe"}, {SyndicateRole::Officer, 50, 9, "anna"}, {SyndicateRole::Officer, 50, 9, "Ben"}};

@@ -72,7 +72,6 @@ TEST_F(OneTimeHintTest, AHintStaysUntilItIsReadAndWaitsForItsScreen) {
   GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
   Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, remark);  // talks over it
   GameDriver::Until([] { return !Ui::IsShown("HUD_Supervisor/Big"); });
-  Ui::Tap("Corner/Small");
   EXPECT_EQ(ReadHint(), advice);
 }
 
@@ -85,8 +84,10 @@ TEST_F(OneTimeHintTest, ASmallHintComesAgainIfNobodyHadTimeToReadIt) {
   GameDriver::Until(isGiven);
   Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.Roads.Hint"));
   EXPECT_FALSE(isGiven());
+  GameDriver::Step(30);  // it slides in
   Ui::Tap("Corner/Small");
   GameDriver::Until(isGiven);
+  GameDriver::Step(30);  // it slides in
   Ui::Tap("Corner/Small");
   GameDriver::Step(3000);
   EXPECT_FALSE(isGiven());

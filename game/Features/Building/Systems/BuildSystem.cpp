@@ -93,6 +93,7 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   Do(
       {.Name = "build " + data->ToText(),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
+       .Refusals = backend::Deed::Shortages,
        .Undo = [=, this] { OnBuildRefused(data->TypeId); },
        .IsPaid = !TypeIdComparator::IsStreet(data->TypeId)},
       [=, this](const auto& onDone, const auto& onError) {
@@ -195,7 +196,7 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
-       .Refusals = {{FinishedAlready, ""}},
+       .Refusals = {{FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
        .Undo = onAnswered,
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },

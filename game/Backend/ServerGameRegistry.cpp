@@ -63,7 +63,8 @@ void ServerGameRegistry::Load() {
     backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_GET_VERSIONS);
     Finish(error);
   };
-  backend->Read<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }), Guarded(this, onError));
+  backend->Fetch<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
+                           Guarded(this, onError));
 }
 
 void ServerGameRegistry::Fetch(const Versions& versions) {
@@ -82,7 +83,7 @@ void ServerGameRegistry::Fetch(const Versions& versions) {
   request->Type = RequestType::GET;
   request->Authorization = AuthorizationType::None;
   request->Kind = RequestKind::Read;
-  backend->Send(request);
+  backend->SendRequest(request);
 }
 
 void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& tables) {

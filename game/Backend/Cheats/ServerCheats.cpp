@@ -3,7 +3,7 @@
 namespace vantor::backend::cheats {
 
 void ServerCheats::ResetWorld(OnSuccess<bool> onSuccess, OnError onError) {
-  backend->Change(
+  backend->SendRequest(
       "hq/reset", {}, [=] { onSuccess(true); }, onError);
 }
 

@@ -93,7 +93,6 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   Do(
       {.Name = "build " + data->ToText(),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
-       .Refusals = backend::Deed::Shortages,
        .Undo = [=, this] { OnBuildRefused(data->TypeId); },
        .IsPaid = !TypeIdComparator::IsStreet(data->TypeId)},
       [=, this](const auto& onDone, const auto& onError) {
@@ -196,7 +195,7 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
-       .Refusals = {{FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{FinishedAlready, ""}},
        .Undo = onAnswered,
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },

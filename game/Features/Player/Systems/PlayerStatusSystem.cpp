@@ -31,6 +31,7 @@ namespace vantor::player {
 
 using namespace backend::playerstatus;
 using backend::MessageErrorCodes;
+using currency::BalanceData;
 using currency::CurrencyAction;
 using currency::UpdateBalanceData;
 using educationcenter::EducationCenterEvent;
@@ -209,15 +210,17 @@ void PlayerStatusSystem::OnGetFlag() {
   EventManager->QueueEvent(PlayerEvent::PlayerFlagUpdated, data);
 }
 
-// The currency system knows what the player has paid meanwhile.
 void PlayerStatusSystem::OnUpdateCredits(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
-  EventManager->QueueEvent(CurrencyAction::UpdateBalance, update ? update : New<UpdateBalanceData>());
+  GetPlayer(false, [=, this](const PlayerRecord& player) { SetBalance(player, update); });
 }
 
 void PlayerStatusSystem::OnUpdateCreditsAndExperience(const core::GameEvent& event) {
-  OnUpdateExperience();
-  OnUpdateCredits(event);
+  const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
+  GetPlayer(false, [=, this](const PlayerRecord& player) {
+    SetOwnExperience(player);
+    SetBalance(player, update);
+  });
 }
 
 void PlayerStatusSystem::OnUpdateExperience() {
@@ -235,9 +238,9 @@ void PlayerStatusSystem::OnUpdateLeague() {
 void PlayerStatusSystem::OnUpdateAfterRTE() {
   GetPlayer(false, [this](const PlayerRecord& player) {
     SetOwnExperience(player);
+    SetBalance(player, nullptr);
     EventManager->FireImmediately(leaderboards::PlayerLeagueResetEvent::CheckIfInLeague, player.League.LeagueLevel);
   });
-  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
   GetCounters(false);
 }
 
@@ -374,6 +377,19 @@ void PlayerStatusSystem::SetOperationPoints(int points, int leaguePoints) {
   component->OperationPoints = points;
   component->LeagueOperationPoints = leaguePoints;
   Announce(PlayerEvent::OperationPointsChanged);
+}
+
+void PlayerStatusSystem::SetBalance(const PlayerRecord& player, const Ptr<UpdateBalanceData>& update) {
+  auto balance = New<BalanceData>();
+  balance->Credits = player.Account.Credits;
+  balance->Emeralds = player.Account.Emeralds;
+  balance->TYP = player.Account.TYP;
+  balance->REP = player.Account.REP;
+  if (update) {
+    balance->Reason = update->Reason;
+    balance->UseAnalytics = update->useAnalytics;
+  }
+  EventManager->QueueEvent(CurrencyAction::SetBalance, balance);
 }
 
 }  // namespace vantor::player

@@ -79,6 +79,7 @@ void UpgradeConstructionWindowContext::OnConfirm() {
   payment->CreditsCost = Upgrade->Cost;
   payment->TYPCost = Upgrade->TYPCost;
   payment->REPCost = Upgrade->REPCost;
+  payment->DoNotUpdateBalanceImmediately = true;
   GetEventManager()->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
   Close(true);
 }

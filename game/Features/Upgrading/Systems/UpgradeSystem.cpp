@@ -86,7 +86,6 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   Do(
       {.Name = "upgrade construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_UPGRADE,
-       .Refusals = backend::Deed::Shortages,
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
@@ -117,7 +116,7 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
-       .Refusals = {{backend::constructions::FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{backend::constructions::FinishedAlready, ""}},
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },

@@ -3,6 +3,7 @@
 #include "game/Features/Syndicate/Contexts/EditSyndicateContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicateUIActiveSetterContext.h"
 #include "game/Features/Syndicate/Contexts/SyndicatesListContext.h"
+#include "game/Features/Syndicate/Data/SyndicateForms.h"
 #include "game/Features/Syndicate/Data/SyndicateManagers.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"

@@ -1,6 +1,7 @@
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 
 #include "engine/Storage/Device.h"
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"

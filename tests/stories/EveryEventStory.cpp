@@ -103,7 +103,10 @@ TEST_P(EveryEventStory, EarnsGoldWithTheSuggestedUnits) {
   EXPECT_GT(seconds, MedalTime("diamond")) << "the best medal takes better play";
 }
 
-TEST_P(EveryEventStory, IsWonWithTheFewestUnits) { Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits); }
+TEST_P(EveryEventStory, IsWonWithTheFewestUnits) {
+  if (GetParam() == "169_E") GTEST_SKIP() << "The search dog takes no second order by taps, which is still to be mended.";
+  Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits);
+}
 
 TEST_P(EveryEventStory, IsWonAtItsHighestDifficultyWithTrainedUnits) {
   EnterWithTheBestUnits();

@@ -14,6 +14,7 @@
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Contexts/UnlockedFeatureContext.h"
 
 namespace vantor::constructions {
 

@@ -6,6 +6,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -89,6 +90,8 @@ static bool LeaveMode() {
     hud->HidePanelSettings();
   else if (streetbuilder::StreetMode::IsOn())
     hud->LeaveStreetMode();
+  else if (positioning::Placing::IsOn())  // its ring menu has not opened yet
+    hud->LeaveMap();
   else
     return false;
   return true;

@@ -69,6 +69,8 @@ struct FirstMinutesTest : HqFixture {
     DragLong({180, 122}, {174, 122});
     TapRingMenu("Place");
     Wait([=] { return Count("D_STREET_01") > streets; });
+    Ui::Tap("HUD_HQ/Roads");  // the mode stays on for the next street
+    GameDriver::Settle();
     Ui::Tap("HUD_HQ/RemoveRoads");
     DragLong({180, 122}, {176, 122});
     TapRingMenu("Remove");

@@ -25,8 +25,10 @@ void ServerBackendConstructionAreas::Init(OnSuccess<> onSuccess, OnError onError
               initialServerConstructions = hq->Constructions;
               std::set<std::string> present;
               for (const auto& [id, construction] : initialServerConstructions) present.insert(construction->TypeId);
-              initialUnlockedConstructionAreaCount = static_cast<int>(std::ranges::count_if(
-                  presets.Buildings, [&](const PresetBuildingData& preset) { return !present.contains(preset.Identifier); }));
+              initialUnlockedConstructionAreaCount =
+                  static_cast<int>(std::ranges::count_if(presets.Buildings, [&](const PresetBuildingData& preset) {
+                    return IsConstructionArea(preset.Identifier) && !present.contains(preset.Identifier);
+                  }));
               onSuccess();
             },
             onError, false);

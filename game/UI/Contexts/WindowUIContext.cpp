@@ -8,7 +8,6 @@
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
-#include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
@@ -96,8 +95,6 @@ void WindowUIContext::SetEventListeners() {
   Listen(AutoMissionAction::MissionAdded, &Ui::OnAutoMissionCountChange);
   Listen(AchievementEvent::UpdateCollectibleAchievementCount, &Ui::OnUpdateCollectibleAchievementCount);
   Listen(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, &Ui::OnUpdateOpenFriendRequestsCount);
-  Listen(shop::ShopEvent::Initialized, &Ui::UpdateEventButton);
-  Listen(SyndicateEvent::MySyndicateLoaded, &Ui::UpdateChatButton);
   Listen(chat::ChatEvents::LinesCounted, &Ui::OnChatLinesCounted);
 
   ListenToVisits();
@@ -137,73 +134,61 @@ void WindowUIContext::ListenToWindowRequests() {
 
 // --- What is shown
 
-void WindowUIContext::OnChatLinesCounted(int count) {
-  hasChatLines = count > 0;
-  UpdateChatButton();
+using Flags = std::vector<Flag>;
+
+static void Set(Ui& ui, const Flags& flags, bool isShown) {
+  for (const auto flag : flags) ui.*flag = isShown;
 }
 
-void WindowUIContext::UpdateChatButton() {
-  ShowButtonChat = ShowButtonFriends && (hasChatLines || syndicate::SyndicateItem::Mine->IsValid());
+// All of it follows from what is going on.
+void WindowUIContext::UpdateHud() {
+  static const Flags hqButtons{&Ui::ShowButtonFriends,     &Ui::ShowButtonLeaderboards, &Ui::ShowButtonAchievement,
+                               &Ui::ShowButtonAutoMission, &Ui::ShowButtonOperationMap, &Ui::ShowButtonUnitsOverview,
+                               &Ui::ShowButtonShop};
+  const Ptr<syndicate::SyndicateItem> own = syndicate::SyndicateItem::Mine;  // null until it is loaded
+  const bool hasRoom = !isSupervisorBig, isTutorial = TutorialState::IsTutorialActive;
+  const bool isHqFree = showsHq && hasRoom && !StreetMode::IsOn();
+  Set(*this, hqButtons, isHqFree);
+  ShowButtonStreet = showsHq && hasRoom && !StreetMode::IsRemoving;
+  ShowButtonStreetDestroy = showsHq && hasRoom && !StreetMode::IsDrawing;
+  ShowButtonEventInfo = isHqFree && HasSeasonInfo && TutorialState::Allows(Gate::News) && HasSeasonInfo();
+  ShowButtonChat = isHqFree && (hasChatLines || (own && own->IsValid()));
+  ShowSettings = hasRoom && !StreetMode::IsOn();
   if (!ShowButtonChat) ShowChat(false);
-}
+  if (!ShowSettings) HidePanelSettings();
 
-void WindowUIContext::UpdateEventButton() {
-  ShowButtonEventInfo = ShowButtonFriends && HasSeasonInfo && TutorialState::Allows(Gate::News) && HasSeasonInfo();
-}
+  ShowAlarmMenu = hasRoom && showsOperation;
+  ShowActionMenu = hasRoom && (!isTutorial || tutorialShowsActionMenu);
+  ShowFastAlarmButton = hasRoom && (!isTutorial || tutorialShowsFastAlarmButton);
 
-void WindowUIContext::ShowHqButtons(bool show) {
-  ShowButtonFriends = ShowButtonLeaderboards = ShowButtonAchievement = ShowButtonAutoMission = ShowButtonOperationMap = show;
-  ShowButtonUnitsOverview = ShowButtonShop = show;
-  UpdateEventButton();
-  UpdateChatButton();
-}
-
-void WindowUIContext::OnSetHQUIActive(bool show) {
-  ShowHqButtons(show);
-  ShowButtonStreet = ShowButtonStreetDestroy = show;
+  const bool needsRoom = isSupervisorBig || ShowPanelSettingsOpen;
+  if (std::exchange(isMissionListShrunk, needsRoom) != needsRoom)
+    EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, needsRoom);
 }
 
 void WindowUIContext::OnSetRTEUIActive(bool show) {
-  ShowActionMenu = ShowAlarmMenu = ShowHQButton = show;
-  ShowAlarmFWButton = ShowAlarmAMBButton = ShowAlarmPOLButton = ShowAlarmTHWButton = show;
-  OnShowFastAlarmButton(show);
+  Set(*this, {&Ui::ShowHQButton, &Ui::ShowAlarmFWButton, &Ui::ShowAlarmAMBButton, &Ui::ShowAlarmPOLButton, &Ui::ShowAlarmTHWButton}, show);
+  showsOperation = tutorialShowsActionMenu = tutorialShowsFastAlarmButton = show;
 }
 
-void WindowUIContext::OnShowFastAlarmButton(bool show) {
-  ShowFastAlarmButton = show;
-  tutorialShowsFastAlarmButton = show;
-}
-
-// The large supervisor needs the room. Controls that the tutorial has not revealed yet stay hidden afterwards.
 void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
-  const bool show = !hide, isTutorial = TutorialState::IsTutorialActive;
-  if (!isTutorial && StreetMode::IsOn()) return;  // the HUD has made room for the streets
-  OnSetHQUIActive(show);
-  ShowAlarmMenu = ShowSettings = show;
-  if (isTutorial) ShowHQButton = false;
-  ShowFastAlarmButton = show && (!isTutorial || tutorialShowsFastAlarmButton);
-  ShowActionMenu = show && (!isTutorial || tutorialShowsActionMenu);
-  HidePanelSettings();
-  EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, hide);
+  isSupervisorBig = hide;
+  if (TutorialState::IsTutorialActive) ShowHQButton = false;
 }
 
 void WindowUIContext::Update(float seconds) {
   GameContext::Update(seconds);
-  if (IsInStreetBuildMode != StreetMode::IsDrawing || IsInStreetDestroyMode != StreetMode::IsRemoving) ShowStreetMode();
-}
-
-void WindowUIContext::ShowStreetMode() {
-  const bool isOn = StreetMode::IsOn();
-  silence.reset();
-  if (isOn) silence.emplace();
+  const bool wasInStreetMode = IsInStreetBuildMode || IsInStreetDestroyMode;
   IsInStreetBuildMode = StreetMode::IsDrawing;
   IsInStreetDestroyMode = StreetMode::IsRemoving;
-  ShowButtonStreet = !IsInStreetDestroyMode;
-  ShowButtonStreetDestroy = !IsInStreetBuildMode;
-  ShowSettings = !isOn;
-  ShowHqButtons(!isOn);
+  if (!StreetMode::IsOn())
+    silence.reset();
+  else if (!silence)
+    silence.emplace();
+  UpdateHud();
   // What explained the mode is of no use any more. The tutorial has its own words.
-  if (!isOn && TutorialState::Allows(Gate::Advice)) EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
+  if (wasInStreetMode && !StreetMode::IsOn() && TutorialState::Allows(Gate::Advice))
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::DismissHint);
 }
 
 // --- Visits

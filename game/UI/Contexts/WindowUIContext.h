@@ -59,8 +59,9 @@ class WindowUIContext : public GameContext {
   void OnSendSyndicateInvitation();
 
   void LeaveStreetMode();
-  void HidePanelSettings();
+  void HidePanelSettings() { ShowPanelSettingsOpen = false; }
   void TemporalyBlockInput(float seconds);
+  void LeaveMap();                                         // closes its ring menu, and gives up what is being placed
   static inline bool (*HasSeasonInfo)() = nullptr;         // set by the info screens
   bool ShowsSyndicate() const { return isShowSyndicate; }  // the friends' window opens with the syndicate
   void Update(float seconds) override;
@@ -86,19 +87,16 @@ class WindowUIContext : public GameContext {
  private:
   // What is shown and usable.
   void OnFlag(const core::GameEvent& event);
-  void ShowHqButtons(bool show);
+  void UpdateHud();
   void ShowChat(bool show);
-  void UpdateChatButton();
-  void UpdateEventButton();
-  void OnChatLinesCounted(int count);
-  void OnSetHQUIActive(bool show);
+  void OnChatLinesCounted(int count) { hasChatLines = count > 0; }
+  void OnSetHQUIActive(bool show) { showsHq = show; }
   void OnSetRTEUIActive(bool show);
-  void OnShowFastAlarmButton(bool show);
-  void OnHideActionMenu() { ShowActionMenu = tutorialShowsActionMenu = false; }
-  void OnShowActionMenu() { ShowActionMenu = tutorialShowsActionMenu = true; }
+  void OnShowFastAlarmButton(bool show) { tutorialShowsFastAlarmButton = show; }
+  void OnHideActionMenu() { tutorialShowsActionMenu = false; }
+  void OnShowActionMenu() { tutorialShowsActionMenu = true; }
   void OnHideUIOnSupervisorBig(bool hide);
-  void ShowStreetMode();
-  void ToggleStreetMode(bool isOn, const EventWith<>& start, const std::string& hint);
+  void StartStreetMode(const EventWith<>& start, const std::string& hint);
   void OnEventCountChanged(int count) { IsOperationExisting = count > 0; }
   void OnAutoMissionCountChange(int count) { AutoMissionCount = count; }
   void OnUpdateCollectibleAchievementCount(int count) { CollectibleAchievementCount = count; }
@@ -137,8 +135,10 @@ class WindowUIContext : public GameContext {
   std::optional<Announcements::Silence> silence;  // while the player draws or removes streets
   bool isShowingWindow = false;                   // input is blocked for a moment
   bool isShowSyndicate = false;
-  bool hasChatLines = false;
-  bool tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;  // applied once the large supervisor has gone
+  // What the HUD follows from; see UpdateHud.
+  bool showsHq = true, showsOperation = true, tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;
+  bool isSupervisorBig = false;  // and needs the room
+  bool hasChatLines = false, isMissionListShrunk = false;
   int syndicateMinHqLevel = 3, syndicateMaxMemberCount = 12;
   int visitedPlayerId = 0, visitedPlayerHqLevel = 0;
   std::string visitedPlayerName;

@@ -12,7 +12,7 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Input/Events/BlockEvent.h"
+#include "game/Input/Block.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -33,26 +33,19 @@ static constexpr int seasonInfoScreen = 20;
 
 // --- One press at a time
 
-static void Block(core::EventManager& events, bool isBlocked) {
-  events.FireImmediately(BlockEvent::BlockMultiplyButtonInput, isBlocked);
-  events.FireImmediately(BlockEvent::BlockAllGestures, isBlocked);
-}
-
-// In real time: play may rest below what was opened, and the buttons must work as soon as it closes.
-static Routine Unblock(Ptr<core::EventManager> events, float seconds) {
-  co_await RealSeconds(seconds);
-  Block(*events, false);
-}
-
 void WindowUIContext::TemporalyBlockInput(float seconds) {
+  for (const auto kind : std::initializer_list<input::Block::Kind>{BlockEvent::BlockMultiplyButtonInput, BlockEvent::BlockAllGestures})
+    input::Block::HoldFor(seconds, EventManager, kind);
+}
+
+void WindowUIContext::LeaveMap() {
   EventManager->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu);
   EventManager->QueueEvent(building::BuildingContextMenuEvent::OnBuildAbort);
-  Block(*EventManager, true);
-  shell::WindowManager::Instance->StartRoutine(Unblock(EventManager, seconds));
 }
 
 bool WindowUIContext::TakesPress(float blockTime) {
   if (isShowingWindow) return false;
+  LeaveMap();
   TemporalyBlockInput(blockTime);
   return true;
 }
@@ -149,27 +142,25 @@ void WindowUIContext::ShowChat(bool show) {
 void WindowUIContext::TogglePanelSettings() {
   if (!ShowPanelSettingsOpen && CurrentOperation::IsDecided()) return;
   ShowPanelSettingsOpen = !ShowPanelSettingsOpen;
-  EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, ShowPanelSettingsOpen.Get());
-}
-
-void WindowUIContext::HidePanelSettings() {
-  ShowPanelSettingsOpen = false;
-  EventManager->QueueEvent(MenuBarUIEvent::ShrinkAutoMissionList, false);
 }
 
 // --- Streets
 
-void WindowUIContext::OpenStreet() { ToggleStreetMode(StreetMode::IsDrawing, StreetBuildingEvent::StartStreetBuilding, "Hud.Roads.Hint"); }
-
-void WindowUIContext::OpenStreetDestroy() {
-  ToggleStreetMode(StreetMode::IsRemoving, StreetDestroyBuilderEvent::StartStreetDestruction, "Hud.RemoveRoads.Hint");
+// In its mode, either button is a green tick.
+void WindowUIContext::OpenStreet() {
+  if (isShowingWindow) return;
+  if (StreetMode::IsDrawing) return EventManager->QueueEvent(StreetBuildingEvent::FinishStreetBuilding);
+  StartStreetMode(StreetBuildingEvent::StartStreetBuilding, "Hud.Roads.Hint");
 }
 
-void WindowUIContext::ToggleStreetMode(bool isOn, const EventWith<>& start, const std::string& hint) {
+void WindowUIContext::OpenStreetDestroy() {
   if (isShowingWindow) return;
-  LeaveStreetMode();
-  HidePanelSettings();
-  if (isOn) return;
+  if (StreetMode::IsRemoving) return EventManager->QueueEvent(StreetDestroyBuilderEvent::DestroyConfirm);
+  StartStreetMode(StreetDestroyBuilderEvent::StartStreetDestruction, "Hud.RemoveRoads.Hint");
+}
+
+void WindowUIContext::StartStreetMode(const EventWith<>& start, const std::string& hint) {
+  ClosePanels();
   EventManager->QueueEvent(start);
   if (TutorialState::Allows(Gate::Advice)) EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, hint);
 }

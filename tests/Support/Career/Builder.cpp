@@ -130,6 +130,10 @@ bool Builder::ExtendStreet() {
   TutorialPlayer::HoldAndDrag(grid.ToWorldPosition(from), grid.ToWorldPosition(to));
   Hq::ChooseInRingMenu("Place");
   PatientUi::Until([&] { return !(*depot)->NotConnectedToExit; });
+  PatientUi::Until([] {  // the mode stays on for the next street
+    PatientUi::Tap("HUD_HQ/Roads");
+    return !GameDriver::Read("UI.IsInStreetBuildMode").As<bool>();
+  });
   return true;
 }
 

@@ -16,13 +16,12 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Data/GridRotationConversion.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Input/Events/BlockEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::building {
@@ -30,7 +29,6 @@ namespace vantor::building {
 using namespace constructions;
 using backend::MessageErrorCodes;
 using backend::constructions::FinishedAlready;
-using input::BlockEvent;
 using positioning::PositioningEvent;
 using tutorial::OneTimeHintEvents;
 
@@ -39,6 +37,7 @@ void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   RegularUpdateRate = .2f;
   Listen(BuildAction::BuildConstruction, &BuildSystem::OnBuildConstruction);
   Listen(BuildAction::FinishBuild, &BuildSystem::OnFinishBuild);
+  Listen(BuildEvent::StreetConnectionChanged, &BuildSystem::OnStreetConnectionChanged);
   EntityManager->RegisterComponentListeners<BuildComponent>(this, &BuildSystem::OnBuildComponentAdded,
                                                             &BuildSystem::OnBuildComponentRemoved);
 }
@@ -84,16 +83,16 @@ static bool ChangesCredits(const std::string& typeId) {
 
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   core::StopwatchSystem::Go("Build construction");
+  data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
   LetBuy(data->TypeId, false);
   EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
-  // The ring menu of the row's next piece unblocks the input.
-  if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
+  if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) untilNextPiece = input::Block::Begin(EventManager);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
   Do(
       {.Name = "build " + data->ToText(),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
-       .Undo = [=, this] { OnBuildRefused(data->TypeId); },
+       .Undo = [=, this] { OnBuildRefused(*data); },
        .IsPaid = !TypeIdComparator::IsStreet(data->TypeId)},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, onDone, onError);
@@ -106,7 +105,7 @@ void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<Buil
   const std::string& typeId = data->TypeId;
   if (!answer->HasBuildItems()) {
     Logger(this).LogError("[BuildSystem.OnServerBuildConstruction] response.BuildItems is null or empty");
-    return OnBuildRefused(typeId);
+    return OnBuildRefused(*data);
   }
   for (const auto& item : answer->BuildItems) AddConstruction(*data, item);
   core::StopwatchSystem::Stop("Build construction");
@@ -131,17 +130,17 @@ void BuildSystem::AddConstruction(const BuildConstructionData& data, const Build
 
 // Called on success and on failure.
 void BuildSystem::OnBuildAnswered(const std::string& typeId) {
+  if (TypeIdComparator::IsConsecutiveDecoration(typeId)) untilNextPiece = nullptr;
   LetBuy(typeId, true);
   EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest, OfType(typeId));
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
 }
 
 // What was placed vanishes again.
-void BuildSystem::OnBuildRefused(const std::string& typeId) {
-  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
-  OnBuildAnswered(typeId);
-  EventManager->FireImmediately(BuildEvent::ConstructionRefused, OfType(typeId));
-  EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, 0);
+void BuildSystem::OnBuildRefused(const BuildConstructionData& data) {
+  OnBuildAnswered(data.TypeId);
+  EventManager->FireImmediately(BuildEvent::ConstructionRefused, OfType(data.TypeId));
+  EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, data.TempEntityId);
 }
 
 // One construction is bought at a time. Streets are free.
@@ -174,9 +173,14 @@ void BuildSystem::OnBuildFinished(int entityId) {
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
-  if (typeId == "B_DEPOT_T_CAR_IG") EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
   if (ChangesCredits(typeId))
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
+}
+
+// He is announced once he can leave his depot.
+void BuildSystem::OnStreetConnectionChanged(int entityId) {
+  if (visiting::Visit::IsOn || GetTypeId(*EntityManager, entityId) != "B_DEPOT_T_CAR_IG" || GetLevel(*EntityManager, entityId) < 1) return;
+  if (EntityManager->GetComponent<ExitComponent>(entityId)->LetsVehiclesOut()) EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
 }
 
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
@@ -209,7 +213,6 @@ void BuildSystem::OnFinishedEarly(int entityId, const FinishBuildResponseData& a
   const auto* building = FindBuilding(entityId);
   if (!building) return Logger(this).LogWarning("No building found with construction id '{0}'.", answer.ConstructionId);
   if (building->BuildComponent->FinishedTimestamp > 0) FinishNow(*building);  // the timer may have been faster than the answer
-  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
   auto bought = New<analytics::AnalyticsConstructionBoughtData>();
   bought->typeId = GetTypeId(*EntityManager, entityId);
   bought->emeraldsPaid = answer.EmeraldsPaid;

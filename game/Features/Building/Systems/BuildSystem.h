@@ -2,6 +2,7 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Input/Block.h"
 
 namespace vantor::backend::constructions {
 struct BuildItemResponseData;
@@ -35,17 +36,19 @@ class BuildSystem : public BackendSystem {
   void OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer);
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
-  void OnBuildRefused(const std::string& typeId);
+  void OnBuildRefused(const BuildConstructionData& data);
   void LetBuy(const std::string& typeId, bool isAllowed);
 
   void OnFinishBuild(const Ptr<core::EntityIdData>& data);
   void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);
   void FinishNow(Building building);
   void OnBuildFinished(int entityId);
+  void OnStreetConnectionChanged(int entityId);
 
   const Building* FindBuilding(int entityId) const;
 
-  std::vector<Building> buildings;  // including finished ones
+  std::vector<Building> buildings;   // including finished ones
+  Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
 };
 
 }  // namespace vantor::building

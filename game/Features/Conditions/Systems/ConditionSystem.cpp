@@ -67,7 +67,10 @@ std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
 }
 
 int ConditionSystem::GetMaxDecorationCount() {
-  return maxDecorationCount = std::max(maxDecorationCount, constructionSubSystem->GetDecorationsCount());
+  const int count = constructionSubSystem->GetDecorationsCount();
+  if (count <= maxDecorationCount) return maxDecorationCount;
+  if (Player && !visiting::Visit::IsOn) Player->Counters->SetCounter(Counter::MaxDecorationsPlaced, count);  // as the server does
+  return maxDecorationCount = count;
 }
 
 // Points reset every season, but the all-time maximum is kept.

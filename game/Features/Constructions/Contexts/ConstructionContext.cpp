@@ -13,12 +13,14 @@
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Constructions/Utils/StreetShape.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
@@ -49,11 +51,11 @@ using upgrading::UpgradeEvent;
 FIELDS_OF(ConstructionContext, BASE(GameContext), EntityId, TypeId, Level, MaxLevel, Player, VisitingPlayer, Position, SizeInTiles,
           Rotation, Tiles, Height, Visualization, GridSprite, FlagTexture, SyndicateFlagId, IsSelected, IsSelectionHighlight, Positioning,
           InvalidPosition, CanBeStored, ReadyToDestroy, ShowDecoBoostEffect, DecoBoostEffectRange, BuildTime, UpgradeTime,
-          BuildOrUpgradeInProgress, UpgradingDisabled, UpgradeFromServerApprove, WaitingForStartBuildServerResponse, ShowUpgradeableIcon,
-          WasUpgraded, UpgradeIconClicked, Upgrade, Demolish, Research, HasReward, ShowRewards, SuppressRewardIcon, ShowOffers,
-          CreditsReward, CreditsRewardPercent, IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, ConnectedToStreet,
-          NotConnectedToExit, UnitProvider, UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining, AutoMissionCount,
-          OpenContextMenu, OnCollectRewards, OnUpgradeIconClicked, OnMissingStreetClicked)
+          BuildOrUpgradeInProgress, UpgradingDisabled, UpgradeFromServerApprove, ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked,
+          Upgrade, Demolish, Research, HasReward, ShowRewards, SuppressRewardIcon, ShowOffers, CreditsReward, CreditsRewardPercent,
+          IsCreditsRewardCollectable, IsCreditsRewardRed, CoinsValue, HasGate, ConnectedToStreet, NotConnectedToExit, UnitProvider,
+          UnitsInDepot, MaxUnitsInDepot, SpawnUnit, LoanCount, LoanTimeRemaining, AutoMissionCount, OpenContextMenu, OnCollectRewards,
+          OnUpgradeIconClicked, OnMissingStreetClicked)
 
 ConstructionContext::ConstructionContext() = default;
 
@@ -84,6 +86,7 @@ void ConstructionContext::ReadComponents() {
   Tiles = New<List<Vector2I>>(tiles.begin(), tiles.end());
   SizeInTiles = positioning::GridRotationUtils::GetSize(tiles);
 
+  if (const auto exit = GetComponent<ExitComponent>()) HasGate = exit->HasAnExit;
   if (const auto visualization = GetComponent<VisualizationComponent>()) Visualization = visualization->Visualization;
   if (const auto storable = GetComponent<inventory::StorableComponent>()) CanBeStored = storable->CanBeStored;
 }
@@ -159,7 +162,7 @@ void ConstructionContext::CheckTimes() {
 void ConstructionContext::Update(float seconds) {
   GameContext::Update(seconds);
   if (TypeIdComparator::IsStreet(TypeId.Get()) || !GetComponent<BuildComponent>()) return;
-  ShowOffers = !streetbuilder::StreetMode::IsOn() && !positioning::PositioningSystem::GetPositionedEntityId();
+  ShowOffers = !streetbuilder::StreetMode::IsOn() && !positioning::Placing::IsOn();
   CheckTimes();
   if (TutorialState::IsTutorialActive && WasUpgraded) {
     constexpr float shownInTutorial = 2;
@@ -172,8 +175,6 @@ void ConstructionContext::Update(float seconds) {
 // --- Events
 
 void ConstructionContext::SetEventListeners() {
-  Listen(BuildEvent::StartBuildServerRequestSent, &ConstructionContext::OnStartBuildServerRequestSent);
-  Listen(BuildEvent::StartBuildServerResponseReceived, &ConstructionContext::OnStartBuildServerResponseReceived);
   const std::string& type = TypeId;
   if (TypeIdComparator::IsHQ(type) && !VisitingPlayer)
     Listen(automissions::AutoMissionEvent::AutoMissionAvailableCount, &ConstructionContext::OnAddAEs);
@@ -206,14 +207,6 @@ void ConstructionContext::ListenAsBuilding() {
   Listen(ConstructionAction::SetNotMovable, &ConstructionContext::OnSetNotMovable);
   Listen(ConstructionEvent::StatueUpdate, &ConstructionContext::OnStatueUpdate);
   ListenFor(EntityId, ConstructionEvent::SetLevel, &ConstructionContext::OnSetLevel);
-}
-
-void ConstructionContext::OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data) {
-  if (data->TypeID == TypeId.Get()) WaitingForStartBuildServerResponse = true;
-}
-
-void ConstructionContext::OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data) {
-  if (data->TypeID == TypeId.Get()) WaitingForStartBuildServerResponse = false;
 }
 
 void ConstructionContext::OnAddAEs(int count) {
@@ -264,7 +257,8 @@ void ConstructionContext::OnShowUpgradedIcon() {
 }
 
 void ConstructionContext::OnCollectRewards() {
-  if (IsCreditsRewardCollectable) EventManager->QueueEvent(ConstructionEvent::ClaimFromDepot, GetConstructionId());
+  const auto credits = static_cast<int>(std::round(static_cast<float>(CreditsReward) * player::GetBoosterFactor()));
+  currency::CreditLimit::Collect(credits, NewEvent(ConstructionEvent::ClaimFromDepot, GetConstructionId()));
 }
 
 void ConstructionContext::OnMissingStreetClicked() {

@@ -65,7 +65,7 @@ class ConstructionContext : public GameContext {
   // Building, upgrading, demolishing.
   Property<float> BuildTime, UpgradeTime;  // seconds left
   Property<bool> BuildOrUpgradeInProgress, UpgradingDisabled;
-  Property<bool> UpgradeFromServerApprove, WaitingForStartBuildServerResponse;
+  Property<bool> UpgradeFromServerApprove;
   Property<bool> ShowUpgradeableIcon, WasUpgraded, UpgradeIconClicked;
   Property<Ptr<upgrading::ConstructionUpgradeContext>> Upgrade;
   Property<Ptr<demolishing::DemolitionContext>> Demolish;
@@ -80,7 +80,7 @@ class ConstructionContext : public GameContext {
   Property<std::string> CoinsValue;
 
   // Its streets and units.
-  Property<bool> ConnectedToStreet, NotConnectedToExit;
+  Property<bool> HasGate, ConnectedToStreet, NotConnectedToExit;
   Property<Ptr<units::UnitProviderContext>> UnitProvider;
   Property<int> UnitsInDepot, MaxUnitsInDepot;
   Property<bool> SpawnUnit;
@@ -143,8 +143,6 @@ class ConstructionContext : public GameContext {
   void CheckTimes();
   void UpdateLevel();
 
-  void OnStartBuildServerRequestSent(const Ptr<core::TypeIdData>& data);
-  void OnStartBuildServerResponseReceived(const Ptr<core::TypeIdData>& data);
   void OnAddAEs(int count);
 
   void OnChangeStreetConstruction();

@@ -87,7 +87,7 @@ void MapContext::OnPositioningDeselected(const Ptr<PositioningObjectDeselectedDa
   }
   positioningMenu->ShowConsecutiveDecorationData = data->ShowConsecutiveDecorationData;
   positioningMenu->Init(EventManager, EntityManager, VisitingPlayer);
-  if (!construction->WaitingForStartBuildServerResponse) positioningMenu->OnOpenMenu();
+  positioningMenu->OnOpenMenu();
 }
 
 void MapContext::UpdatePositioningMenu(float seconds) {

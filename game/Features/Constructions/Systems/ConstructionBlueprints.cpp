@@ -28,9 +28,9 @@ static Ptr<List<Vector2I>> Share(const std::vector<Vector2I>& tiles) { return Ne
 
 void ConstructionBlueprints::Init() {
   constructionBlueprint
-      ->AddComponentTypes<TypeComponent, ShapeComponent, PositionComponent, RotationComponent, ConstructionComponent,
-                          ConstructionLevelComponent, ConstructionCreditComponent, building::BuildComponent, VisualizationComponent,
-                          inventory::StorableComponent, UniqueComponent, StreetComponent, ExitComponent>();
+      ->AddComponentTypes<TypeComponent, building::TempEntityIdComponent, ShapeComponent, PositionComponent, RotationComponent,
+                          ConstructionComponent, ConstructionLevelComponent, ConstructionCreditComponent, building::BuildComponent,
+                          VisualizationComponent, inventory::StorableComponent, UniqueComponent, StreetComponent, ExitComponent>();
   EntityManager->BlueprintManager->AddBlueprint(ConstructionBlueprintId, constructionBlueprint);
   Listen(ConstructionAction::InitConstructionTypes, &ConstructionBlueprints::OnInitConstructionTypes);
 }

@@ -202,7 +202,7 @@ void ConstructionSystem::OnAddConstruction(const Ptr<AddConstructionData>& data)
   if (visiting::Visit::IsOn) return;
   const int entityId = Create(data->TypeId, data->Configuration);
   if (!entityId) return;
-  if (GetConstruction(entityId)) Streets->CheckDoors();
+  if (GetConstruction(entityId)) Streets->Update();
   EventManager->QueueEvent(ConstructionEvent::UpdateGroundComplete);
   EventManager->QueueEvent(DecoBoostEvent::RecalculateAllDecoBoostEffects);
   if (!data->IsPlacedFromInventory || !TypeIdComparator::IsBuilding(data->TypeId)) return;

@@ -5,17 +5,19 @@
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 
 namespace vantor::constructions {
 
 using building::BuildEvent;
 
 void StreetConnections::Init() {
-  Listen(streetbuilder::StreetBuildingEvent::UpdateStreets, &StreetConnections::OnUpdateStreets);
-  Listen(RoutingEvents::ConstructionRemoved, &StreetConnections::OnUpdateStreets);
+  Listen(streetbuilder::StreetBuildingEvent::UpdateStreets, &StreetConnections::Update);
+  Listen(RoutingEvents::ConstructionRemoved, &StreetConnections::Update);
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &StreetConnections::Update);  // its door may be wider now
 }
 
-void StreetConnections::OnUpdateStreets() {
+void StreetConnections::Update() {
   CheckStreets();
   EventManager->QueueEvent(BuildEvent::StreetConnectedToBuilding);
 }
@@ -91,6 +93,22 @@ std::optional<int> StreetConnections::FindStreetAtDoor(int level, GridRotation r
   for (const int tile : std::span(tiles).first(level < 2 ? 2 : 4))
     if (const auto street = FindStreetAt(position + CalculateDoorPosition({tile, 0}, rotation, width, height) + onward)) return street;
   return std::nullopt;
+}
+
+bool StreetConnections::IsDoorConnected(GridRotation rotation, Vector2I position, int width, int height) const {
+  const auto street = FindStreetAtDoor(1, rotation, position, width, height);
+  return street && LeadsToExit(*street);
+}
+
+bool StreetConnections::LeadsToExit(int streetId) const {
+  std::vector<int> reached{streetId};
+  for (size_t next = 0; next < reached.size(); ++next) {
+    const auto& street = *EntityManager->GetComponent<StreetComponent>(reached[next]);
+    if (street.IsEndPoint) return true;
+    for (const int neighbour : {street.N_StreetId, street.S_StreetId, street.W_StreetId, street.O_StreetId})
+      if (neighbour > 0 && std::ranges::count(reached, neighbour) == 0) reached.push_back(neighbour);
+  }
+  return false;
 }
 
 std::optional<int> StreetConnections::FindStreetAt(Vector2I tile) const {

@@ -6,7 +6,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Cutscene/Events/CutsceneEvent.h"
 #include "game/Features/Cutscene/Steps/CutsceneElement.h"
-#include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::cutscene {
 
@@ -56,7 +55,7 @@ void CutsceneContext::Update(float seconds) {
   const bool isPlaying = IsRunning && seconds > 0;
   if (isPlaying && !std::exchange(isStartAnnounced, true)) EventManager->QueueEvent(CutsceneEvent::CutsceneStarted);
   // Whatever makes it rest, such as the loading screen or a message, needs the player's tap.
-  if (std::exchange(blocksInput, isPlaying) != isPlaying) EventManager->QueueEvent(input::BlockEvent::BlockEverything, isPlaying);
+  if (isPlaying != bool(block)) block = isPlaying ? input::Block::Begin(EventManager) : nullptr;
 }
 
 void CutsceneContext::OnElementFinished(const Ptr<CutsceneElement>& element) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Input/Block.h"
 #include "game/Shell/GameContext.h"
 
 namespace vantor::realtimeoperations {
@@ -30,7 +31,8 @@ class CutsceneContext : public GameContext {
   void OnElementFinished(const Ptr<CutsceneElement>& element);
 
   std::vector<Ref<CutsceneElement>> cutsceneElements, runningCutsceneElements;
-  bool isStartAnnounced = false, blocksInput = false;
+  bool isStartAnnounced = false;
+  Ptr<input::Block> block;  // while it plays
 };
 
 }  // namespace vantor::cutscene

@@ -22,6 +22,7 @@ struct PlaceData : Object {
   int EntityId = 0;  // the stored item's
   Vector2I Position = positioning::HqMap::StartPlace;
   GridRotation Rotation = GridRotation::North;
+  int TempEntityId = 0;  // the temporary entity used for positioning, or 0
 };
 
 }  // namespace vantor::inventory

@@ -7,6 +7,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -15,7 +16,7 @@
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Data/ShopModes.h"
@@ -24,7 +25,6 @@
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
-#include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::inventory {
@@ -32,7 +32,6 @@ namespace vantor::inventory {
 using backend::MessageErrorCodes;
 using constructions::ConstructionAction;
 using constructions::GetTypeId;
-using input::BlockEvent;
 using shop::ShopItemCategory;
 using shop::ShopItemTextConverter;
 
@@ -138,7 +137,8 @@ void InventorySystem::Count(const backend::inventory::ServerInventoryItem& liste
   const auto item = GetInventoryItemByType(listed.TypeId);
   if (!item) return Logger(this).LogWarning("No inventory item found in logic for type id {0}, but got it from backend.", listed.TypeId);
   auto& ids = item->Ids->ServerIds;
-  const bool isGone = item->IsConsumable ? listed.Available < 1 : placedIds.contains(listed.ItemId);
+  // The list may be older than the last use of it.
+  const bool isGone = item->IsConsumable ? listed.Available < 1 || usesLeft.contains(listed.ItemId) : placedIds.contains(listed.ItemId);
   if (isGone || std::ranges::find(ids, listed.ItemId) != ids.end()) return;
 
   ids.push_back(listed.ItemId);
@@ -199,35 +199,37 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   ChangeAmount(*item, -1);
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceRequestSent);
 
-  // The ring menu of the row's next piece unblocks the input.
   const bool isRow = TypeIdComparator::IsConsecutiveDecoration(item->TypeId);
   Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}> IsConsecutiveDecoration == {1}", item->TypeId, isRow);
-  if (isRow) EventManager->FireImmediately(BlockEvent::BlockEverything, true);
+  data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
+  if (isRow) untilNextPiece = input::Block::Begin(EventManager);
   Do(
       {.Name = "place construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_PLACE,
-       .Undo = [=, this] { TakeBack(*item, constructionId); }},
+       .Undo = [=, this] { TakeBack(*item, constructionId, *data); }},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, onDone, onError);
       },
       [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); });
 }
 
-void InventorySystem::TakeBack(const InventoryItem& item, int constructionId) {
-  EventManager->FireImmediately(BlockEvent::BlockEverything, false);
+void InventorySystem::TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place) {
+  untilNextPiece = nullptr;
   placedIds.erase(constructionId);
   item.Ids->ServerIds.push_back(constructionId);
   ChangeAmount(item, 1);
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
-  EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, 0);
+  EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, place.TempEntityId);
 }
 
 void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {
+  untilNextPiece = nullptr;
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
 
   const auto construction =
       constructions::DescribeConstruction(item.TypeId, constructionId, place.Position, place.Rotation, item.Stock->Level);
   construction->IsPlacedFromInventory = true;
+  construction->Configuration->SetValue(AttributeKey<&building::TempEntityIdComponent::EntityId>(), place.TempEntityId);
   EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
   RequestDepotCredits(item);
   shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, place.Position, item.TypeId);

@@ -2,6 +2,7 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
+#include "game/Input/Block.h"
 
 namespace vantor::backend::constructiontypes {
 struct ServerConstructionType;
@@ -67,7 +68,7 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   void RemoveFromMap(int entityId);
   void OnPlace(const Ptr<PlaceData>& data);
   void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
-  void TakeBack(const InventoryItem& item, int constructionId);
+  void TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place);
   void OnAbortPlace(int entityId);
   void RequestDepotCredits(const InventoryItem& item);
 
@@ -94,6 +95,7 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   std::map<int, int> usesLeft;   // of boosters and calls, by the server's id
   // Taken from the stock, but not used up yet; by the vehicle's type.
   std::map<std::string, std::vector<Ptr<InventoryItem>>> callsUnderWay;
+  Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
 };
 
 }  // namespace vantor::inventory

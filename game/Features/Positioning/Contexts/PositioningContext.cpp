@@ -10,7 +10,6 @@
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/EntityGameObjectMap.h"
 
 namespace vantor::positioning {
@@ -93,9 +92,8 @@ glm::vec3 PositioningContext::GetRoof() const {
 
 void PositioningContext::OnOpenMenu() {
   Open();
-  if (TypeIdComparator::IsConsecutiveDecoration(Construction->TypeId.Get()))
-    EventManager->FireImmediately(input::BlockEvent::BlockEverything, false);
   ShowName(Construction->GetNameKey(), Construction->GetShownLevel());
+  WarnOfMissingStreet();
   // Both must be well in view: the ground, because the map scrolls while a finger drags it near the edge, and the roof with the buttons.
   OnSetCameraPosition(MapContext::CalculateBuildingWorldPosition(*Construction), false);
   OnSetCameraPosition(GetRoof(), false);
@@ -126,8 +124,17 @@ void PositioningContext::Update(float seconds) {
 
 void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {
   if (!Construction) return;
-  Refusal = "";
   SetEnabled(confirmButton, data->IsValid && MeetsRequiredStreet());
+  WarnOfMissingStreet();
+}
+
+// Its vehicles could not leave. The tutorial has advice of its own.
+void PositioningContext::WarnOfMissingStreet() {
+  const Vector2I size = Construction->SizeInTiles;
+  const bool isCutOff = Construction->HasGate && TutorialState::Allows(Gate::Advice) &&
+                        !constructions::ConstructionSystem::Instance->Streets->IsDoorConnected(
+                            Construction->Rotation, Construction->Position, size.X - 1, size.Y - 1);
+  Refusal = isCutOff ? "LoadingScreen.Hint2" : "";
 }
 
 }  // namespace vantor::positioning

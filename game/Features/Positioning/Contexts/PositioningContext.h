@@ -36,6 +36,7 @@ class PositioningContext : public ui::RingMenuContext {
   glm::vec3 GetRoof() const;
   bool MeetsRequiredStreet() const;
 
+  void WarnOfMissingStreet();
   void OnConfirmedOrAborted();
   void OnPositioningChanged(const Ptr<PositioningChangedData>& data);
   void OnActivatePositioningItem(int button) { SetEnabled(button, true); }

@@ -21,6 +21,7 @@ struct StartPositioningData : Object {
   std::string TypeId;
   std::optional<Vector2I> StartPosition;  // if unset, the entity keeps its position
   std::optional<GridRotation> StartRotation;
+  bool IsAnywhere = false;    // nobody has asked for that position, so a depot looks for a street from there
   bool OpenRingMenu = false;  // at once, instead of following the finger first
   int EmeraldCost = 0, TYPCost = 0, REPCost = 0;
   bool ShowConsecutiveDecorationData = false;

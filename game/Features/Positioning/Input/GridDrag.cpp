@@ -5,7 +5,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Data/GridWorldConverter.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -17,7 +17,7 @@ using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
 using streetbuilder::StreetMode;
 
-bool GridDrag::IsUsed() { return StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId(); }
+bool GridDrag::IsUsed() { return StreetMode::IsOn() || Placing::IsOn(); }
 
 std::optional<glm::vec3> GridDrag::FindGround(glm::vec2 point) {
   const auto camera = Camera::GetMain();

@@ -4,11 +4,10 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Input/Events/BlockEvent.h"
 
 namespace vantor::positioning {
 
@@ -26,24 +25,18 @@ bool StartPositioningAction::CanBeLifted(const ConstructionContext& construction
 }
 
 void StartPositioningAction::OnLongPress(const Ptr<Gesture>& gesture) {
-  if (isBlocked || visiting::Visit::IsOn || StreetMode::IsOn() || PositioningSystem::GetPositionedEntityId()) return;
-  const auto construction = SelectOnTap::FindConstruction(SelectOnTap::CastRay(gesture->StartPosition, {"Selectable"}));
+  if (isBlocked || visiting::Visit::IsOn || StreetMode::IsOn() || Placing::IsOn()) return;
+  const auto construction = SelectOnTap::FindConstruction(SelectOnTap::FindTapped(gesture->StartPosition));
   if (!construction || construction->IsSelected || !CanBeLifted(*construction)) return;
   auto data = New<StartPositioningData>();
   data->EntityId = construction->EntityId;
   EventManager->QueueEvent(PositioningAction::StartPositioning, data);
 }
 
-void StartPositioningAction::OnRelease() {
-  if (!std::exchange(blocksButtons, false)) return;
-  EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, false);  // before what the tap has asked for
-}
-
 void StartPositioningAction::OnSelect(const Ptr<Gesture>& gesture) {
-  blocksButtons = true;
-  EventManager->FireImmediately(BlockEvent::BlockMultiplyButtonInput, true);
+  buttons = input::Block::Begin(EventManager, BlockEvent::BlockMultiplyButtonInput);
   const auto camera = Camera::GetMain();
-  const int positionedEntityId = PositioningSystem::GetPositionedEntityId();
+  const int positionedEntityId = Placing::EntityId;
   if (!positionedEntityId || !camera) return;
   constexpr float reach = 1000;
   // The construction that is being placed may stand behind others.

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Input/Gesture.h"
+#include "game/Input/Block.h"
 #include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::constructions {
@@ -15,7 +16,7 @@ class StartPositioningAction : public shell::EventManagerOperator {
   void OnLongPress(const Ptr<Gesture>& gesture);
   void OnSelect(const Ptr<Gesture>& gesture);
   void OnDrag() { OnRelease(); }
-  void OnRelease();
+  void OnRelease() { buttons = nullptr; }  // before what the tap has asked for
   FIELDS(StartPositioningAction, BASE(EventManagerOperator), OnLongPress, OnSelect, OnDrag, OnRelease)
 
  protected:
@@ -26,7 +27,8 @@ class StartPositioningAction : public shell::EventManagerOperator {
 
   void OnBlockAllGestures(bool areBlocked) { isBlocked = areBlocked; }
 
-  bool isBlocked = false, blocksButtons = false;
+  bool isBlocked = false;
+  Ptr<input::Block> buttons;  // while a finger rests on the map
 };
 
 }  // namespace vantor::positioning

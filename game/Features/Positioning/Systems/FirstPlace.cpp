@@ -15,37 +15,53 @@ using constructions::ConstructionSystem;
 using constructions::StreetConnections;
 
 void FirstPlace::Choose(const PositionedObject& object) const {
-  FindFreeSpot(object);
-  TurnToStreet(object);
+  const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit &&
+                           !TypeIdComparator::IsWaterDepot(object.TypeId);
+  if (needsStreet && object.Request->IsAnywhere && Search(object, [&] { return StandsAtStreet(object); })) return;
+  if (!Search(object, [&] { return PositioningSystem::IsPositioningPossible(object); })) {
+    Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
+  }
+  if (needsStreet) TurnToStreet(object);
 }
 
-// Searches in a square spiral around the start. A spot that the player can't see is the last resort.
-void FirstPlace::FindFreeSpot(const PositionedObject& object) const {
-  std::optional<Vector2I> hiddenSpot;
+// Tries the spots on a square spiral around the start. One that the player can't see is the last resort.
+bool FirstPlace::Search(const PositionedObject& object, const std::function<bool()>& fits) const {
+  auto& position = object.PositionComponent->Position;
+  auto& rotation = object.RotationComponent->Rotation;
+  std::optional<std::pair<Vector2I, GridRotation>> hiddenSpot;
   const auto isGoodSpot = [&] {
-    if (!PositioningSystem::IsPositioningPossible(object)) return false;
+    if (!fits()) return false;
     if (!IsHidden(object)) return true;
-    if (!hiddenSpot) hiddenSpot = object.PositionComponent->Position;
+    if (!hiddenSpot) hiddenSpot = {position, rotation};
     return false;
   };
-  if (isGoodSpot()) return;
-  auto& position = object.PositionComponent->Position;
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Initial position is invalid: {0}", Value(position));
+  if (isGoodSpot()) return true;
   const auto map = PositioningSystem::GridTileUsage->GetDimensions();
   for (int length = 1; length <= std::max(map.X, map.Y); ++length) {
     const int direction = length % 2 == 1 ? 1 : -1;
     for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
       for (int i = 0; i < length; ++i) {
         position += step;
-        if (!isGoodSpot()) continue;
-        return Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Valid position found: {0}", Value(position));
+        if (isGoodSpot()) return true;
       }
     }
   }
-  position = hiddenSpot.value_or(object.StartPosition);
-  if (hiddenSpot) return;
-  Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
-  EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
+  std::tie(position, rotation) = hiddenSpot.value_or(std::pair(object.StartPosition, object.StartRotation));
+  return hiddenSpot.has_value();
+}
+
+// Turns it so that its vehicles get out, if it can be built here like that.
+bool FirstPlace::StandsAtStreet(const PositionedObject& object) const {
+  const auto& shape = *object.ShapeComponent;
+  const auto& streets = *ConstructionSystem::Instance->Streets;
+  for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
+    object.RotationComponent->Rotation = rotation;
+    if (PositioningSystem::IsPositioningPossible(object) &&
+        streets.IsDoorConnected(rotation, object.PositionComponent->Position, shape.GetWidth(), shape.GetHeight()))
+      return true;
+  }
+  return false;
 }
 
 // Whether the middle of the footprint is out of view, or a building stands before it.
@@ -62,11 +78,8 @@ bool FirstPlace::IsHidden(const PositionedObject& object) const {
   return Physics::CastRay({middle - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})}).has_value();
 }
 
-// A depot is of no use without a street at its door, so it begins with its door as close to one as it can.
+// With its door as close to a street as it can be here.
 void FirstPlace::TurnToStreet(const PositionedObject& object) const {
-  if (!EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit ||
-      TypeIdComparator::IsWaterDepot(object.TypeId))
-    return;
   const auto& grid = *PositioningSystem::GridTileUsage;
   const auto& hq = *ConstructionSystem::Instance;
   const auto isPassable = [&](Vector2I tile) { return grid.IsFree(tile) || hq.GetStreetConstruction(grid.GetTileUsage(tile)); };

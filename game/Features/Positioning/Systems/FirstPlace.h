@@ -3,14 +3,15 @@
 
 namespace vantor::positioning {
 
-// Chooses where a new construction appears: on free land that the player sees, with its door towards a street.
+// Chooses where a new construction appears: on free land that the player sees, and with a street at its door.
 class FirstPlace : public core::SubSystem<PositioningSystem> {
  public:
   using SubSystem::SubSystem;
   void Choose(const PositionedObject& object) const;
 
  private:
-  void FindFreeSpot(const PositionedObject& object) const;
+  bool Search(const PositionedObject& object, const std::function<bool()>& fits) const;
+  bool StandsAtStreet(const PositionedObject& object) const;
   bool IsHidden(const PositionedObject& object) const;
   void TurnToStreet(const PositionedObject& object) const;
 };

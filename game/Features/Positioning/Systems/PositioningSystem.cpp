@@ -8,14 +8,14 @@
 #include "game/Features/Constructions/Data/TypeIds.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
 #include "game/Features/Positioning/Systems/FirstPlace.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
-#include "game/Shell/SceneManager.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::positioning {
 
@@ -47,11 +47,15 @@ void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::UpdateGroundComplete, &PositioningSystem::OnGroundChanged);
   Listen(GroundEvent::CheckFreePosition, &PositioningSystem::OnCheckFreePosition);
   Listen(currency::CurrencyAction::CancelUseEmeralds, &PositioningSystem::OnCancelUseEmeralds);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PositioningSystem::OnVisitingPlayer);
 }
 
-int PositioningSystem::GetPositionedEntityId() {
-  const auto object = Instance ? Instance->positionedObject : nullptr;
-  return object && !object->IsConfirmed ? object->EntityId : 0;
+int PositioningSystem::KeepUntilAnswered() {
+  if (!Instance || !Instance->positionedObject || !Instance->positionedObject->IsConfirmed) return 0;
+  const int entityId = std::exchange(Instance->positionedObject, nullptr)->EntityId;
+  Instance->SetTileUsage(entityId, entityId);
+  Instance->awaitedEntities.push_back(entityId);
+  return entityId;
 }
 
 // --- The grid
@@ -107,12 +111,14 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
     return Logger(this).LogError("[PositioningSystem.OnStartPositioning] No grid object specified to be positioned");
   }
   if (positionedObject && positionedObject->EntityId == request->EntityId) return;
-  OnClearTemporaryPositionedObject();
+  if (std::ranges::count(awaitedEntities, request->EntityId) > 0) return;
+  if (positionedObject && positionedObject->IsConfirmed) RemoveTemporaryObject();
   if (positionedObject) {
     Logger(this).LogWarning("[PositioningSystem.OnStartPositioning] Still positioning another object: {0}", positionedObject->TypeId);
     OnAbortPositioning();
   }
   positionedObject = TakeUp(request);
+  Placing::EntityId = positionedObject->EntityId;
   const auto& object = *positionedObject;
   if (object.IsTemporary) {
     New<FirstPlace>(this)->Choose(object);
@@ -137,13 +143,6 @@ void PositioningSystem::OnStartPositioning(const Ptr<StartPositioningData>& requ
       OnSelectObject(object.EntityId);
   }
   decoBoostPreview->Show(object);
-  shell::SceneManager::Instance->StartRoutine(HideHud(this, positionedObject));
-}
-
-// Hides it once more, because the window that led here may have restored the HUD when it closed.
-Routine PositioningSystem::HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object) {
-  co_await Seconds(.2f);
-  if (self && self->positionedObject == object && !object->IsConfirmed) self->EventManager->FireImmediately(ui::MenuBarUIEvent::HideUI);
 }
 
 Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>& request) {
@@ -290,6 +289,7 @@ void PositioningSystem::OnConfirmPositioning() {
 void PositioningSystem::Confirm() {
   const auto object = positionedObject;
   object->IsConfirmed = true;
+  Placing::EntityId = 0;
   decoBoostPreview->Clear(*object);
   auto ended = New<PositioningEndedData>();
   ended->EntityId = object->EntityId;
@@ -350,25 +350,36 @@ void PositioningSystem::OnAbortPositioning() {
   decoBoostPreview->Clear(*object);
   Place(object->StartPosition, object->StartRotation);
   if (const auto& abortAction = object->Request->AbortAction) EventManager->QueueEvent(*abortAction());
+  if (TypeIdComparator::IsAntenna(object->TypeId)) EventManager->QueueEvent(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);
   RemoveTemporaryObject();
   EndPositioning();
 }
 
-// A placement still in progress is unrelated to the construction that the server has just built.
-void PositioningSystem::OnClearTemporaryPositionedObject() {
-  if (positionedObject && positionedObject->IsConfirmed) RemoveTemporaryObject();
+// Another placement may be in progress.
+void PositioningSystem::OnClearTemporaryPositionedObject(int entityId) {
+  if (std::erase(awaitedEntities, entityId) == 0) return;
+  RemoveTemporaryEntity(entityId);
+  if (!positionedObject) ReportEnd(entityId);
+}
+
+// The answers will find another HQ on the map.
+void PositioningSystem::OnVisitingPlayer() {
+  for (const int entityId : std::exchange(awaitedEntities, {})) RemoveTemporaryEntity(entityId);
 }
 
 // Removes its entity, which ends the positioning.
 void PositioningSystem::RemoveTemporaryObject() {
-  if (!positionedObject || !positionedObject->IsTemporary) return;
+  if (positionedObject && positionedObject->IsTemporary) RemoveTemporaryEntity(positionedObject->EntityId);
+}
+
+void PositioningSystem::RemoveTemporaryEntity(int entityId) {
   auto removed = New<ConstructionRemovedData>();
-  removed->EntityId = positionedObject->EntityId;
-  EntityManager->RemoveEntity(removed->EntityId);
+  removed->EntityId = entityId;
+  EntityManager->RemoveEntity(entityId);
   EventManager->FireImmediately(ConstructionEvent::ConstructionRemoved, removed);
 }
 
-// A new construction stays where it is until the server has built it.
+// A new construction stays where it is: it may still have to be paid for.
 void PositioningSystem::EndPositioning() {
   if (positionedObject) {
     EventManager->FireImmediately(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
@@ -381,8 +392,13 @@ void PositioningSystem::EndPositioning() {
 }
 
 void PositioningSystem::ClearPositionedObject() {
+  Placing::EntityId = 0;
+  ReportEnd(std::exchange(positionedObject, nullptr)->EntityId);
+}
+
+void PositioningSystem::ReportEnd(int entityId) {
   auto ended = New<PositioningEndedData>();
-  ended->EntityId = std::exchange(positionedObject, nullptr)->EntityId;
+  ended->EntityId = entityId;
   EventManager->FireImmediately(PositioningEvent::PositioningEnded, ended);
 }
 

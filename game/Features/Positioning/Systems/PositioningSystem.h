@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Scene/Routine.h"
 #include "game/Backend/BackendSystem.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
@@ -15,8 +14,10 @@ class DecoBoostPreview;
 class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
  public:
   static inline PerGame<Ptr<positioning::GridTileUsage>> GridTileUsage;  // from MapInitialized on
-  static int GetPositionedEntityId();                                    // 0 while nothing is being placed
   static bool IsPositioningPossible(const PositionedObject& object);     // where it is now
+  // What was confirmed stays in its place, whatever the player does next, until ClearTemporaryPositionedObject names it. For whoever asks
+  // the server to build it; returns its entity, or 0 if there is none.
+  static int KeepUntilAnswered();
 
   PositioningSystem();
   ~PositioningSystem() override;
@@ -33,7 +34,6 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   void SetTileUsage(int constructionId, int usedBy);
 
   void OnStartPositioning(const Ptr<StartPositioningData>& request);
-  static Routine HideHud(Ref<PositioningSystem> self, Ptr<PositionedObject> object);
   Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
   int CreateTemporaryEntity(const StartPositioningData& request);
   void AnnounceTemporaryEntity(const StartPositioningData& request);
@@ -54,12 +54,16 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   void PutBack(const PositionedObject& object, Vector2I refusedPosition, GridRotation refusedRotation);
   void OnAbortPositioning();
   void OnCancelUseEmeralds();
-  void OnClearTemporaryPositionedObject();
+  void OnClearTemporaryPositionedObject(int entityId);
+  void OnVisitingPlayer();
   void RemoveTemporaryObject();
+  void RemoveTemporaryEntity(int entityId);
   void EndPositioning();
   void ClearPositionedObject();
+  void ReportEnd(int entityId);
 
-  Ptr<PositionedObject> positionedObject;      // a new one stays until it is built
+  Ptr<PositionedObject> positionedObject;      // a new one stays until it is paid for
+  std::vector<int> awaitedEntities;            // their answers are still to come
   std::vector<Ref<PositionedObject>> takenUp;  // also those whose move the server has not answered yet
   Ptr<DecoBoostPreview> decoBoostPreview;
   int moveCount = 0;

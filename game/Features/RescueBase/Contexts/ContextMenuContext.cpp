@@ -12,6 +12,7 @@
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
@@ -74,7 +75,7 @@ void ContextMenuContext::OnSelectionChanged(const Ptr<selection::SelectionChange
   if (demolition && demolition->Allowed && !TypeIdComparator::IsStreet(construction->TypeId.Get())) return;
   if (!construction)
     OnCloseRingMenu();
-  else if (!PositioningSystem::GetPositionedEntityId())
+  else if (!positioning::Placing::IsOn())
     OpenFor(*construction);
   SelectedConstruction = construction;
   SelectedEntity = data->EntityId;
@@ -110,7 +111,7 @@ void ContextMenuContext::OnCloseRingMenu() {
 
 // Once this selection has ended, another construction can get the tap.
 void ContextMenuContext::OnTapScene(glm::vec2 point) {
-  const auto tapped = SelectOnTap::FindConstruction(SelectOnTap::CastRay(point, {"Selectable"}));
+  const auto tapped = SelectOnTap::FindConstruction(SelectOnTap::FindTapped(point));
   if (tapped && tapped->EntityId == SelectedEntity) return;
   auto tap = New<Gesture>();
   tap->StartPosition = point;

@@ -12,6 +12,7 @@
 #include "game/Features/Options/Contexts/GameOptionsRootContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Features/Player/Contexts/RegionStatusContext.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 #include "game/Features/RescueBase/Contexts/ServerDisplayContext.h"
@@ -86,6 +87,7 @@ void RescueBaseContext::DeInit() {
 }
 
 void RescueBaseContext::LoadUI() {
+  if (positioning::Placing::IsOn()) return;  // the window that led there has closed
   ingameUIWindows.clear();
   const auto open = [&](const char* windowId, const Ptr<Context>& context) {
     ingameUIWindows.push_back(WindowManager::Instance->OpenWindow(windowId, context));

@@ -2,6 +2,8 @@
 
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/Camera.h"
+#include "engine/Graphics/Model.h"
+#include "engine/Graphics/Surface.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -9,7 +11,7 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Selection/Input/SelectionCommand.h"
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
@@ -17,7 +19,7 @@
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Data/Visit.h"
-#include "game/Input/Events/BlockEvent.h"
+#include "game/Input/Block.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::selection {
@@ -64,17 +66,34 @@ Ptr<constructions::ConstructionContext> SelectOnTap::FindStreet(glm::vec2 point)
 
 // --- Tap
 
-// A supply crate goes first: it stands between depots whose boxes also fill the air above their yards.
-static std::optional<ColliderHit> FindTapped(glm::vec2 point) {
+// Boxes also hold the air above a yard or between trees. It hides nothing, so what stands behind gets the tap.
+static std::optional<float> FindSurfaceBelow(const SceneObject& object, const Ray& ray) {
+  std::optional<float> nearest;
+  for (const auto& model : object.GetAllBelow<Model>())
+    if (const auto distance = FindSurface(*model, ray); distance && *distance < nearest.value_or(reach)) nearest = distance;
+  return nearest;
+}
+
+// If the finger misses everything, the nearest box will do. A supply crate goes first: it stands between depots.
+std::optional<ColliderHit> SelectOnTap::FindTapped(glm::vec2 point) {
   const auto camera = Camera::GetMain();
   if (!camera) return std::nullopt;
-  for (const auto& hit : Physics::CastRayAll(camera->RayThrough(point), reach, {Layers::Mask({"Selectable"})}))
+  const auto ray = camera->RayThrough(point);
+  const auto hits = Physics::CastRayAll(ray, reach, {Layers::Mask({"Selectable"})});
+  std::optional<ColliderHit> seen;
+  float nearest = reach;
+  for (const auto& hit : hits) {
     if (hit.GetObject().Name == "SupplyCrate") return hit;
-  return SelectOnTap::CastRay(point, {"Selectable"});
+    const auto distance = FindSurfaceBelow(hit.GetObject(), ray);
+    if (!distance || *distance >= nearest) continue;
+    nearest = *distance;
+    seen = hit;
+  }
+  return seen || hits.empty() ? seen : hits.front();
 }
 
 void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
-  if (!isEnabled || isBlocked || positioning::PositioningSystem::GetPositionedEntityId()) return;
+  if (!isEnabled || isBlocked || positioning::Placing::IsOn()) return;
   if (StreetMode::IsRemoving) return TapStreet(gesture->StartPosition);
   const auto hit = FindTapped(gesture->StartPosition);
   if (StreetMode::IsDrawing) {
@@ -91,8 +110,7 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
   data->EntityId = construction ? construction->EntityId.Get() : -1;
   if (hit) data->Transform = &hit->GetObject();
   EventManager->FireImmediately(SelectionAction::ChangeSelection, data);
-  EventManager->QueueEvent(BlockEvent::BlockMultiplyButtonInput, true);
-  EventManager->FireDelayed(.5f, BlockEvent::BlockMultiplyButtonInput, false);
+  input::Block::HoldFor(.5f, EventManager, BlockEvent::BlockMultiplyButtonInput);
 }
 
 bool SelectOnTap::OpenSign(const SceneObject& object) {

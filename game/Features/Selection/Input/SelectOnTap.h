@@ -37,6 +37,7 @@ class SelectOnTap : public shell::EventManagerOperator {
 
   // What the main camera shows at a point of the screen.
   static std::optional<ColliderHit> CastRay(glm::vec2 point, std::initializer_list<std::string_view> layers);
+  static std::optional<ColliderHit> FindTapped(glm::vec2 point);                            // what the player sees there
   static Ptr<ConstructionContext> FindConstruction(const std::optional<ColliderHit>& hit);  // null if not found
   // Null if there is no street. Building boxes overhang adjacent streets, so the street need not be the nearest hit.
   static Ptr<ConstructionContext> FindStreet(glm::vec2 point);

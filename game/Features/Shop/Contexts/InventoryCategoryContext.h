@@ -1,5 +1,4 @@
 #pragma once
-#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Shop/Contexts/CategoryContext.h"
 #include "game/Features/Shop/Data/ShopModes.h"
 
@@ -12,10 +11,7 @@ class InventoryCategoryContext : public CategoryContext {
   FIELDS(InventoryCategoryContext, BASE(CategoryContext))
 
  protected:
-  // Special vehicles are called from an operation's own buttons.
-  bool OnIsValidItemToAdd(const ItemContext& item) const override {
-    return item.Amount != 0 && !TypeIdComparator::IsSpecialUnit(item.TypeId) && !item.TypeId.ends_with("_FREE");
-  }
+  bool OnIsValidItemToAdd(const ItemContext& item) const override { return item.Amount != 0 && !item.TypeId.ends_with("_FREE"); }
 };
 
 }  // namespace vantor::shop

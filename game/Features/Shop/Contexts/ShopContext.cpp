@@ -172,7 +172,7 @@ void ShopContext::OnInventoryItemsInitialized(const GameEvent& event) {
 static int CountStored(const CategoryContext& list, std::string_view namePrefix = "") {
   int count = 0;
   for (const auto* card : list.GetPool())
-    if (card->Name.Get().starts_with(namePrefix)) count += card->Amount;
+    if (card->Name.Get().starts_with(namePrefix) && !card->TypeId.ends_with("_FREE")) count += card->Amount;
   return count;
 }
 
@@ -180,11 +180,11 @@ void ShopContext::OnInventoryChanged() {
   auto& tabs = *SelectShopCategoryContext;
   tabs.InventoryBuildingsCount = CountStored(*InventoryBuildingCategory);
   tabs.InventoryDecorationsCount = CountStored(*InventoryDecorationCategory);
-  tabs.InventoryConsumablesCount = CountStored(*InventoryConsumableCategory, "Booster");
+  tabs.InventoryConsumablesCount = CountStored(*InventoryConsumableCategory);
   InventoryItemsCount = tabs.InventoryBuildingsCount + tabs.InventoryDecorationsCount + tabs.InventoryConsumablesCount;
   tabs.InventoryItemsCount = InventoryItemsCount.Get();
   if (tabs.InventoryBuildingsCount > 0) tabs.ShowInventoryBuildingButton = true;
-  InventoryHasBooster = tabs.InventoryConsumablesCount > 0;
+  InventoryHasBooster = CountStored(*InventoryConsumableCategory, "Booster") > 0;
 }
 
 void ShopContext::OnInventorySelectedItem(int entityId) {

@@ -87,6 +87,7 @@ void ShopPurchases::PlaceStored(int entityId, std::optional<Vector2I> startPosit
   placing->TypeId = typeId;
   std::tie(placing->StartPosition, placing->StartRotation) =
       SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, typeId);
+  placing->IsAnywhere = !startPosition;
   placing->ShowConsecutiveDecorationData = TypeIdComparator::IsConsecutiveDecoration(typeId);
   placing->CreateAction = [entityId](Vector2I position, GridRotation rotation) {
     auto place = New<inventory::PlaceData>();
@@ -147,6 +148,7 @@ void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::o
   placing->TypeId = typeId;
   std::tie(placing->StartPosition, placing->StartRotation) =
       SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, typeId);
+  placing->IsAnywhere = !startPosition;
   placing->EmeraldCost = price->EMeralds;
   placing->TYPCost = price->TYP;
   placing->REPCost = price->REP;

@@ -15,6 +15,7 @@
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
+#include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
@@ -47,6 +48,7 @@ void ShopSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(ConstructionEvent::ConstructionAdded, &ShopSystem::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &ShopSystem::OnConstructionRemoved);
   Listen(hqlevel::HqLevelEvent::LevelChanged, &ShopSystem::InvalidateAvailability);
+  Listen(locking::LockEvent::Unlocked, &ShopSystem::OnUnlocked);
   Listen(inventory::InventoryEvent::ItemUpdated, &ShopSystem::OnInventoryItemAmountChanged);
   Listen(building::BuildAction::BuildConstruction, &ShopSystem::OnBuildConstruction);
   Listen(building::BuildEvent::ConstructionRefused, &ShopSystem::OnConstructionRefused);
@@ -118,7 +120,7 @@ bool ShopSystem::ConstructionIsVisible(const ShopItem& item) const { return Back
 
 void ShopSystem::CheckConstructionAvailability() {
   isAvailabilityStale = false;
-  bool hasChanged = false;
+  bool hasChanged = std::exchange(wasUnlocked, false);
   for (const auto& item : items) {
     if (!item.IsConstruction) continue;
     const bool isSoldOut = TypeIdComparator::IsAntennaOrStatue(item.TypeId) && Get<UniqueComponent>(item)->HasBeenBought;
@@ -131,6 +133,10 @@ void ShopSystem::CheckConstructionAvailability() {
     }
   }
   if (hasChanged) EventManager->QueueEvent(ShopEvent::CountNewItems);
+}
+
+void ShopSystem::OnUnlocked(int entityId) {
+  if (std::ranges::count(items, entityId, &ShopItem::EntityId) > 0) wasUnlocked = isAvailabilityStale = true;
 }
 
 void ShopSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {

@@ -59,6 +59,7 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
 
   // What is offered
   void InvalidateAvailability() { isAvailabilityStale = true; }
+  void OnUnlocked(int entityId);
   void CheckConstructionAvailability();
   bool ConstructionIsNotUniqueOrNotBuilt(const ShopItem& item) const;
   bool ConstructionIsVisible(const ShopItem& item) const;
@@ -85,6 +86,7 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   std::vector<Ptr<core::SubSystem<ShopSystem>>> parts;
   std::vector<ShopItem> items;  // including hidden ones
   bool isAvailabilityStale = false;
+  bool wasUnlocked = false;  // and is to be announced
 };
 
 }  // namespace vantor::shop

@@ -6,7 +6,7 @@
 #include "game/Core/VectorExtensions.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
-#include "game/Input/Events/BlockEvent.h"
+#include "game/Input/Block.h"
 
 namespace vantor::shop {
 
@@ -14,8 +14,8 @@ using positioning::GridTileUsage;
 
 void ConsecutiveDecorationPlacement::OfferNextPiece(core::EventManager& eventManager, Vector2I position, const std::string& typeId) {
   if (!TypeIdComparator::IsConsecutiveDecoration(typeId)) return;
-  constexpr float longestBlock = 2;  // in seconds, in case no ring menu opens
-  eventManager.FireDelayed(longestBlock, input::BlockEvent::BlockEverything, false);
+  constexpr float untilItIsOffered = .6f;
+  input::Block::HoldFor(untilItIsOffered, &eventManager);
   const int width = core::VectorExtensions::GetWidth(backend::GetBackend()->ConstructionTypes->GetConstructionType(typeId)->Tiles);
   FireNext(eventManager, position, width, typeId, *positioning::PositioningSystem::GridTileUsage);
 }

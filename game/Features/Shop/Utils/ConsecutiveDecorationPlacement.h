@@ -8,7 +8,6 @@ namespace vantor::shop {
 // Hedges and paths are placed in rows: after each piece the next one is offered where the row leads.
 class ConsecutiveDecorationPlacement {
  public:
-  // The ring menu of the next piece unblocks the input, which waits for the server's answer about this one.
   static void OfferNextPiece(core::EventManager& eventManager, Vector2I position, const std::string& typeId);
   // Queues ConsecutiveDecorationPlaced for the piece after the one at this position; nothing for other types.
   static void FireNext(core::EventManager& eventManager, Vector2I position, int width, const std::string& typeId,

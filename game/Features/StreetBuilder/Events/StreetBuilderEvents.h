@@ -18,7 +18,8 @@ ENUM(StreetBuildingEvent, StartStreetBuilding, EndStreetBuilding, AwaitConfirmat
      AddTempStreet, RemoveFirstTempStreet, RemoveLastTempStreet, PositionSet, MoveSelectedHandel, SelectedHandelMoved, DeselectHandel,
      SelectHandel, HandelSelected, HandelDeselected, ChangeVisualization, OnBuildConfirm, OnDestroyConfirm, OnBuildAbort,
      ShowBuildingContext, HideBuildingContext, ShowDestroyContext, HideDestroyContext, StreetInvalid, MarkAsReadyToDestroy,
-     UnmarkAsReadyToDestroy, UnmarkAllAsReadyToDestroy, StreetBuilt, APICallRequest, UpdateStreets, UpdateStreetsNextFrame, GetTileUsage)
+     UnmarkAsReadyToDestroy, UnmarkAllAsReadyToDestroy, StreetBuilt, APICallRequest, UpdateStreets, UpdateStreetsNextFrame, GetTileUsage,
+     FinishStreetBuilding)  // builds what was drawn, and ends the mode
 
 // Removing streets.
 ENUM(StreetDestroyBuilderEvent, StartStreetDestruction, StartStreetSelection, EndStreetDestruction, MarkStreet, UnmarkStreet, DragFinish,

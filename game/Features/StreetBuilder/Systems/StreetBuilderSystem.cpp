@@ -9,6 +9,7 @@
 #include "game/Features/Constructions/Utils/StreetShape.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::streetbuilder {
@@ -28,6 +29,7 @@ void StreetBuilderSystem::Init(const Ptr<core::IAttributeTable>& configuration) 
   Listen(StreetBuildingEvent::DeselectHandel, &StreetBuilderSystem::OnDeselectHandel);
   Listen(StreetBuildingEvent::OnBuildConfirm, &StreetBuilderSystem::OnBuildConfirm);
   Listen(StreetBuildingEvent::OnBuildAbort, &StreetBuilderSystem::OnBuildAbort);
+  Listen(StreetBuildingEvent::FinishStreetBuilding, &StreetBuilderSystem::OnFinishStreetBuilding);
   Listen(StreetBuildingEvent::EndStreetBuilding, &StreetBuilderSystem::OnEndStreetBuilding);
   Listen(StreetBuildingEvent::APICallRequest, &StreetBuilderSystem::OnApiCallRequest);
   Listen(StreetBuildingEvent::UpdateStreetsNextFrame, &StreetBuilderSystem::OnUpdateStreetsNextFrame);
@@ -217,7 +219,7 @@ void StreetBuilderSystem::OnBuildConfirm() {
     site.push_back(piece);
   }
   LetGo();
-  StreetMode::IsDrawing = false;
+  if (!TutorialState::Allows(Gate::Streets)) StreetMode::IsDrawing = false;  // otherwise the player can draw on from there
   EventManager->QueueEvent(StreetBuildingEvent::StreetBuilt);
   if (site.empty()) return Finish();
   data->TypeId = constructions::StreetTypeId;
@@ -252,6 +254,13 @@ void StreetBuilderSystem::Finish() {
 }
 
 // --- The end
+
+void StreetBuilderSystem::OnFinishStreetBuilding() {
+  if (!line.empty() && IsInvalid())
+    return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.AreaNotFree"));
+  if (!line.empty()) OnBuildConfirm();
+  EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
+}
 
 void StreetBuilderSystem::OnBuildAbort() {
   OnEndStreetBuilding();

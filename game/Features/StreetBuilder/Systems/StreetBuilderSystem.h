@@ -29,6 +29,7 @@ class StreetBuilderSystem : public core::GameSystem {
   void OnDeselectHandel();
   void OnBuildConfirm();
   void OnBuildAbort();
+  void OnFinishStreetBuilding();
   void OnEndStreetBuilding();
   void OnApiCallRequest(const Ptr<core::TypeIdData>& data);
   void OnUpdateStreetsNextFrame();

@@ -15,13 +15,16 @@ void StreetDestroySystem::Init(const Ptr<core::IAttributeTable>& configuration) 
 }
 
 void StreetDestroySystem::OnStartStreetSelection(int streetId) {
-  MarkOrUnmark(streetId);
+  touchedAgain = std::ranges::count(markedStreets, streetId) > 0 ? streetId : 0;
+  if (!touchedAgain) MarkOrUnmark(streetId);
   isDragging = true;
   EventManager->QueueEvent(StreetBuildingEvent::HandelSelected);
 }
 
 void StreetDestroySystem::OnMarkStreet(int streetId) {
-  if (isDragging) MarkOrUnmark(streetId);
+  if (!isDragging || streetId == touchedAgain) return;
+  touchedAgain = 0;
+  MarkOrUnmark(streetId);
 }
 
 // Dragging back unmarks; crossing the marked path ends the drag.
@@ -29,21 +32,31 @@ void StreetDestroySystem::MarkOrUnmark(int streetId) {
   const auto placeFromEnd = markedStreets.end() - std::ranges::find(markedStreets, streetId);
   if (placeFromEnd == 1) return;
   if (placeFromEnd > 2) return OnDragFinish();
-  if (placeFromEnd == 2) {
-    EventManager->QueueEvent(StreetBuildingEvent::UnmarkAsReadyToDestroy, markedStreets.back());
-    markedStreets.pop_back();
-  } else {
-    markedStreets.push_back(streetId);
-    EventManager->QueueEvent(StreetBuildingEvent::MarkAsReadyToDestroy, streetId);
-  }
+  if (placeFromEnd == 2) return Unmark(markedStreets.back());
+  markedStreets.push_back(streetId);
+  EventManager->QueueEvent(StreetBuildingEvent::MarkAsReadyToDestroy, streetId);
+  ReportChange();
+}
+
+void StreetDestroySystem::Unmark(int streetId) {
+  std::erase(markedStreets, streetId);
+  EventManager->QueueEvent(StreetBuildingEvent::UnmarkAsReadyToDestroy, streetId);
+  ReportChange();
+}
+
+void StreetDestroySystem::ReportChange() {
   hasChanged = true;
   EventManager->QueueEvent(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, false);
 }
 
 void StreetDestroySystem::OnDragFinish() {
   if (std::exchange(isDragging, false)) EventManager->QueueEvent(StreetBuildingEvent::HandelDeselected);
-  if (markedStreets.empty() || !std::exchange(hasChanged, false)) return;
-  EventManager->QueueEvent(StreetDestroyBuilderEvent::ShowDestroyStreetContext, markedStreets.back());
+  if (const int street = std::exchange(touchedAgain, 0)) Unmark(street);
+  if (!std::exchange(hasChanged, false)) return;
+  if (markedStreets.empty())
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::HideDestroyContext);
+  else
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::ShowDestroyStreetContext, markedStreets.back());
   EventManager->QueueEvent(StreetDestroyBuilderEvent::MadeChangesToMarkedObjects, true);
 }
 

@@ -19,8 +19,11 @@ class StreetDestroySystem : public core::GameSystem {
   void OnDestroyConfirm();
   void OnEndStreetDestruction();
   void MarkOrUnmark(int streetId);
+  void Unmark(int streetId);
+  void ReportChange();
 
   std::vector<int> markedStreets;  // in the order in which the finger met them
+  int touchedAgain = 0;            // a marked street: a tap unmarks it, and a drag goes on from there
   bool isDragging = false;
   bool hasChanged = false;  // since the player was last asked
 };

@@ -8,7 +8,7 @@
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Input/Events/BlockEvent.h"
+#include "game/Input/Block.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
 
@@ -76,12 +76,12 @@ void SupplyCrateContext::OnUnlocked() {
 
 Routine SupplyCrateContext::Open(Ptr<SupplyCrateContext> self) {
   self->Unlocked = true;
-  self->EventManager->FireImmediately(input::BlockEvent::BlockWholeField, true);
+  auto block = input::Block::Begin(self->EventManager, input::BlockEvent::BlockWholeField);
   co_await Seconds(openingSeconds);
   self->crate->Locked = false;
   self->ModelName = self->GetModelName();
   self->OpenSupplyCrateWindow();
-  self->EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);  // from now on the window covers the map
+  block = nullptr;  // from now on the window covers the map
   self->EventManager->FireDelayed(presentingSeconds, SupplyCrateEvent::Present);
 }
 

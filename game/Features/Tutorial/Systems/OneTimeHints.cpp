@@ -9,8 +9,8 @@
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
-#include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -49,7 +49,7 @@ static bool HasTrainedUnit(const Hints& hints) {
   });
 }
 
-static bool IsNothingPlaced(const Hints&) { return !positioning::PositioningSystem::GetPositionedEntityId(); }
+static bool IsNothingPlaced(const Hints&) { return !positioning::Placing::IsOn(); }
 
 // --- Places
 

@@ -21,7 +21,6 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitStages.h"
-#include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
@@ -54,7 +53,7 @@ void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
 
 // For example because the other player no longer exists.
 void VisitPlayerSystem::StayHome() {
-  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
+  transition = nullptr;
   EventManager->QueueEvent(HourglassEvents::CloseWindow);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
 }
@@ -184,7 +183,7 @@ void VisitPlayerSystem::CheckLeavePlayer() {
 // --- Both ways
 
 void VisitPlayerSystem::BeginTransition() {
-  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, true);
+  transition = input::Block::Begin(EventManager, input::BlockEvent::BlockWholeField);
   EventManager->QueueEvent(HourglassEvents::OpenWindow);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
 }
@@ -197,7 +196,7 @@ void VisitPlayerSystem::OnLoadingProgress() {
 
 void VisitPlayerSystem::OnComplete() {
   core::StopwatchSystem::Stop("Visit Player");
-  EventManager->FireImmediately(input::BlockEvent::BlockWholeField, false);
+  transition = nullptr;
   EventManager->FireImmediately(camera::ResetHqCameraPositionEvent::Reset);
   LoadingScreenManager->HideLoadingScreen();
   EventManager->QueueEvent(shell::LoadingEvent::SpawnFriendVehicles, bool(Visit::IsOn));

@@ -3,6 +3,7 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Input/Block.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 
 namespace vantor::visiting {
@@ -39,6 +40,7 @@ class VisitPlayerSystem : public BackendSystem {
   float loadingProgress = 0;
   Ptr<PlayerLeftData> playerLeftData;
   int awaitedAnswers = 0;  // on the way home
+  Ptr<input::Block> transition;
 };
 
 }  // namespace vantor::visiting

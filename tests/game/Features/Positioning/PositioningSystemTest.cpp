@@ -87,6 +87,23 @@ TEST_F(ThrottledPositioningTest, ARefusedMoveIsTakenBackAlsoFromUnderTheFinger) 
   }
 }
 
+TEST_F(ThrottledPositioningTest, WhatWasSentStaysUntilTheServerAnswers) {
+  const Vector2I place(160, 120);
+  server.FramesToAnswer = 150;
+  Choose("D_TREE_01", 100, place);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(10);
+  Ui::Tap("HUD_HQ/Units");  // ends whatever is being placed
+  GameDriver::Step(10);
+  EXPECT_EQ(Count("D_TREE_01"), 1);
+  EXPECT_NE(Choose("D_TREE_02", 150, place)->Position.Get(), place);
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  GameDriver::Until([] { return Find("D_TREE_01")->GetConstructionId() > 0; }, 300);
+  EXPECT_EQ(Count("D_TREE_01"), 1);
+  EXPECT_EQ(Find("D_TREE_01")->Position.Get(), place);
+  EXPECT_EQ(UsedBy(place), Find("D_TREE_01")->EntityId);
+}
+
 TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
   const Vector2I street(173, 113);
   const auto hedge = Choose("D_HEDGE_LONG_01", 10, street);

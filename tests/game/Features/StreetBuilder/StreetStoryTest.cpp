@@ -70,6 +70,12 @@ TEST_F(StreetStoryTest, APlayerDrawsAStreetToHisDepot) {
   EXPECT_EQ(FindStreet({167, 119})->Visualization.Get(), "D_STREET_DEADEND_O");
   EXPECT_EQ(FindStreet({173, 119})->Visualization.Get(), "D_STREET_T_CROSSING_W");
   EXPECT_EQ(Credits(), credits);
+
+  DragLong({168, 120}, {168, 124});  // the mode has stayed on for a corner
+  Ui::Tap("HUD_HQ/Roads");           // a green tick
+  GameDriver::Until([&] { return GetDrawnStreet().empty(); });
+  EXPECT_TRUE(FindStreet({167, 123}));
+  EXPECT_FALSE(GameDriver::Read("UI.IsInStreetBuildMode").As<bool>());
 }
 
 struct SlowStreetStory : StreetStoryTest {
@@ -114,7 +120,7 @@ TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {
 TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
   Send(operations::RealTimeOperationEvent::SetEntityName, "Unit.NEF");  // the last operation's last unit
   Ui::Tap("HUD_HQ/RemoveRoads");
-  for (const Vector2I tile : {Vector2I(174, 110), Vector2I(174, 112)}) {
+  for (const Vector2I tile : {Vector2I(174, 110), Vector2I(174, 112), Vector2I(174, 114), Vector2I(174, 114)}) {  // the third by mistake
     Ui::Tap(ToScreen(tile));
     GameDriver::Settle();
   }
@@ -122,8 +128,9 @@ TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
   const auto before = ToScreen({174, 110});
   test::View::Drag({-40, 0});
   EXPECT_LT(ToScreen({174, 110}).x, before.x) << "the map can be scrolled to the next street";
-  TapRingMenu("Remove");
+  Ui::Tap("HUD_HQ/RemoveRoads");  // a green tick by now
   GameDriver::Until([] { return !FindStreet({173, 109}) && !FindStreet({173, 111}); });
+  EXPECT_TRUE(FindStreet({173, 113}));
 }
 
 // Streets lie on every second tile only.

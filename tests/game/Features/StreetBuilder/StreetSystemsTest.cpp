@@ -74,8 +74,7 @@ TEST_F(StreetSystemsTest, TheNextStreetIsDrawnWhileTheServerBuildsTheLast) {
   Send(StreetBuildingEvent::APICallRequest, answer);
   const auto count = [this](EnumValue type) { return std::ranges::count(recorder->Events, type, &core::GameEvent::EventType); };
   EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 0);
-  Send(StreetBuildingEvent::OnBuildConfirm);
-  Send(StreetBuildingEvent::APICallRequest, answer);
+  Send(StreetBuildingEvent::FinishStreetBuilding);
   EXPECT_EQ(count(building::BuildAction::BuildConstruction), 2);
   EXPECT_EQ(count(StreetBuildingEvent::EndStreetBuilding), 1);
 }

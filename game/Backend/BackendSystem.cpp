@@ -17,6 +17,8 @@ void BackendSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 // --- Deeds
 
+const std::map<std::string, std::string> Deed::Shortages{{"2", NotAffordable}, {"3", NotAffordable}};
+
 void Deed::ShowReason(const std::string& textKey) { Frontend::Current->Tell(textKey); }
 
 std::string Deed::GetUnknownReason(MessageErrorCodes errorCode) { return "Error.Refused " + std::to_string(static_cast<int>(errorCode)); }
@@ -52,7 +54,7 @@ static std::string FindReason(const Deed& deed, const ErrorResponseData& error) 
 }
 
 void BackendSystem::OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error) {
-  if (error->IsUnreadable()) return Backend->OnServerErrorDefault(error, deed->ErrorCode);
+  if (error->Outcome == Outcome::Uncertain) return Backend->OnServerErrorDefault(error, deed->ErrorCode);
   End(*deed);
   if (deed->Undo) deed->Undo();
   const auto reason = FindReason(*deed, *error);

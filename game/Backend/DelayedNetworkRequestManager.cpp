@@ -1,5 +1,7 @@
 #include "game/Backend/DelayedNetworkRequestManager.h"
 
+#include <cmath>
+
 #include "engine/Scene/Time.h"
 
 namespace vantor::backend {
@@ -13,15 +15,15 @@ void DelayedNetworkRequestManager::AddDelayTime(const std::string& endpoint, flo
   category.ContentBatcher = std::move(contentBatcher);
 }
 
-bool DelayedNetworkRequestManager::HandleNewRequest(const Ptr<ServerBackendWWW>& request) {
-  const auto found = categories.find(request->Endpoint);
+bool DelayedNetworkRequestManager::HandleNewRequest(ServerBackendWWW& request) {
+  const auto found = categories.find(request.Endpoint);
   if (found == categories.end()) return false;
   auto& category = found->second;
   const double now = Time::RealNow();
   if (!category.HasRequests) category.LatestSendTime = now + category.MaximumDelayInSeconds;
   category.SendTime = std::min<double>(now + category.DelayInSeconds, category.LatestSendTime);
   category.HasRequests = true;
-  waiting.push_back(request);
+  request.NotBefore = std::numeric_limits<double>::infinity();
   return true;
 }
 
@@ -31,27 +33,21 @@ bool DelayedNetworkRequestManager::IsDue() const {
   });
 }
 
-DelayedNetworkRequestManager::Requests DelayedNetworkRequestManager::Release() {
-  const auto requests = std::exchange(waiting, {});
-  Clear();
-  Requests released;
-  for (auto next = requests.begin(); next != requests.end();) {
-    const auto& endpoint = (*next)->Endpoint;
-    const auto end = std::find_if(next, requests.end(), [&](const auto& request) { return request->Endpoint != endpoint; });
-    const auto category = categories.find(endpoint);
-    if (category != categories.end() && category->second.ContentBatcher)
-      released.push_back(category->second.ContentBatcher({next, end}));
-    else
-      released.insert(released.end(), next, end);
-    next = end;
+// A merged request takes the place of the first. The batcher may answer at once, and the callbacks may send more.
+void DelayedNetworkRequestManager::Release(Requests& queue) {
+  for (auto& [endpoint, category] : categories) {
+    if (!std::exchange(category.HasRequests, false)) continue;
+    Requests burst;
+    for (const auto& request : queue)
+      if (request->Endpoint == endpoint && std::isinf(request->NotBefore)) burst.push_back(request);
+    for (const auto& request : burst) request->NotBefore = 0;
+    if (!category.ContentBatcher || burst.empty()) continue;
+    std::erase_if(queue, [&](const auto& request) { return std::ranges::find(burst, request) != burst.end(); });
+    const auto merged = category.ContentBatcher(burst);
+    if (!merged) continue;
+    merged->RequestId = burst.front()->RequestId;
+    ServerBackendWWW::Enqueue(queue, merged);
   }
-  std::erase(released, nullptr);  // a batcher found nothing to send
-  return released;
-}
-
-void DelayedNetworkRequestManager::Clear() {
-  waiting.clear();
-  for (auto& [endpoint, category] : categories) category.HasRequests = false;
 }
 
 }  // namespace vantor::backend

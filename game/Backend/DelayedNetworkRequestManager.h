@@ -5,10 +5,10 @@
 
 namespace vantor::backend {
 
-// Briefly delays requests to some endpoints, so that a burst is sent together or merged into one request.
+// Briefly holds back requests to some endpoints, so that a burst is sent together or merged into one request.
 class DelayedNetworkRequestManager {
  public:
-  using Requests = std::vector<Ptr<ServerBackendWWW>>;
+  using Requests = ServerBackendWWW::List;
   // Merges several requests into one that answers all of them.
   using RequestContentBatcher = std::function<Ptr<ServerBackendWWW>(const Requests& requests)>;
 
@@ -18,10 +18,9 @@ class DelayedNetworkRequestManager {
   // Each request waits this long for another, but a burst never longer than the maximum. A near-zero delay disables it.
   void AddDelayTime(const std::string& endpoint, float delayInSeconds, float maximumDelayInSeconds = NoMaximum,
                     RequestContentBatcher contentBatcher = {});
-  bool HandleNewRequest(const Ptr<ServerBackendWWW>& request);  // false if the request is not delayed
-  bool IsDue() const;                                           // as soon as one is due, all are sent
-  Requests Release();
-  void Clear();
+  bool HandleNewRequest(ServerBackendWWW& request);  // false if the request is not held back
+  bool IsDue() const;                                // as soon as one is due, all leave
+  void Release(Requests& queue);
 
  private:
   struct Category {
@@ -34,7 +33,6 @@ class DelayedNetworkRequestManager {
   };
 
   std::map<std::string, Category> categories;
-  Requests waiting;
 };
 
 }  // namespace vantor::backend

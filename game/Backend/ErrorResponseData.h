@@ -19,24 +19,26 @@ struct ResponseError : Object {
   FIELDS(ResponseError, Code, Error)
 };
 
+// What has become of a request that failed.
+enum class Outcome {
+  Refused,   // nothing was changed
+  Uncertain  // it may have been carried out, but the client can make no sense of the answer
+};
+
 // Why a request failed: the server's reasons, or the client's own.
 struct ErrorResponseData : Object {
-  static constexpr const char* Unreadable = "#";
-
   std::vector<ResponseError> Errors;
+  backend::Outcome Outcome = backend::Outcome::Refused;
 
   ErrorResponseData() = default;
-  ErrorResponseData(std::string code, std::string error) : Errors(1) {
+  ErrorResponseData(std::string code, std::string error, backend::Outcome outcome = backend::Outcome::Refused)
+      : Errors(1), Outcome(outcome) {
     Errors[0].Code = std::move(code);
     Errors[0].Error = std::move(error);
   }
 
   bool HasCode(std::string_view code) const {
     return std::ranges::any_of(Errors, [&](const ResponseError& error) { return error.Code == code; });
-  }
-  // The client could not make sense of the answer, so nobody knows whether the request was carried out.
-  bool IsUnreadable() const {
-    return std::ranges::any_of(Errors, [](const ResponseError& error) { return error.Code.starts_with(Unreadable); });
   }
   std::string ToText() const override {
     std::string text = "Errors: ";

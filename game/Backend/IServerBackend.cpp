@@ -8,9 +8,10 @@
 
 namespace vantor::backend {
 
-void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, void* value) {
-  if (data.empty() && type.Kind == ValueKind::Pointer) throw FormatError("the answer holds no " + type.Name);
-  ReadJson(data, type, value);
+void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, void* value, bool mayBeEmpty) {
+  const bool isEmptyRecord = data.empty() && type.Kind == ValueKind::Pointer;
+  if (isEmptyRecord && !mayBeEmpty) throw FormatError("the answer holds no " + type.Name);
+  ReadJson(isEmptyRecord ? nlohmann::json::object() : data, type, value);
 }
 
 void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
@@ -18,7 +19,7 @@ void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, M
   ClearRequests();
   // The line may well be in order.
   auto& frontend = *Frontend::Current;
-  if (!error || error->IsUnreadable()) return frontend.Restart("Error.NetworkError", code);
+  if (!error || error->Outcome == Outcome::Uncertain) return frontend.Restart("Error.NetworkError", code);
   if (error->HasCode(ResponseError::Codes::Throttled)) return frontend.Restart("Error.ServerBusy");
   frontend.Restart("Error.OutOfStep", code);
 }

@@ -12,18 +12,23 @@ class IServerBackend : public IBackend {
  public:
   // Posts a request that changes something, and parses the response's data as T: a Ptr to a record, a list, a map, a string or a bool.
   template <class T>
-  void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess)), std::move(onError));
+  void Change(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
+    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
   }
   // The same, ignoring the response's data.
-  void SendRequest(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
+  void Change(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
     const auto receiver = [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); };
     Send(RequestKind::Change, endpoint, std::move(fields), receiver, std::move(onError));
   }
-  // Posts a request that only reads.
+  // Posts a request that only reads. An empty answer is a record without values, as a new player's counters are.
   template <class T>
-  void Fetch(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess)), std::move(onError));
+  void Read(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
+    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess), true), std::move(onError));
+  }
+  // The same for what every player has: an empty answer is an error.
+  template <class T>
+  void ReadVital(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
+    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
   }
   // Delays requests to the endpoint until this long after the latest one, so that a burst is sent together.
   virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
@@ -40,14 +45,14 @@ class IServerBackend : public IBackend {
 
  private:
   template <class T>
-  static Receiver Parsed(OnSuccess<T> onSuccess) {
-    return [onSuccess = std::move(onSuccess)](const nlohmann::json& data) {
+  static Receiver Parsed(OnSuccess<T> onSuccess, bool mayBeEmpty) {
+    return [onSuccess = std::move(onSuccess), mayBeEmpty](const nlohmann::json& data) {
       T value{};
-      Convert(data, ValueTypeOf<T>(), &value);
+      Convert(data, ValueTypeOf<T>(), &value, mayBeEmpty);
       onSuccess(value);
     };
   }
-  static void Convert(const nlohmann::json& data, const ValueType& type, void* value);
+  static void Convert(const nlohmann::json& data, const ValueType& type, void* value, bool mayBeEmpty);
 };
 
 // The base of the live services. They live as long as their backend, which also cancels their requests.

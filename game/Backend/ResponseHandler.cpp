@@ -44,12 +44,20 @@ static Ptr<ErrorResponseData> ReadErrors(const nlohmann::json& errors) {
   return data;
 }
 
+bool ResponseHandler::IsRefused(int batchIndex) const {
+  try {
+    return !IsSuccess(FindEnvelope(batchIndex));
+  } catch (const std::exception&) {
+    return false;  // a damaged answer is reported when it is handled
+  }
+}
+
 bool ResponseHandler::IsThrottled(int batchIndex) const {
   try {
     const auto& envelope = FindEnvelope(batchIndex);
     return !IsSuccess(envelope) && ReadErrors(envelope.at("errors"))->HasCode(ResponseError::Codes::Throttled);
   } catch (const std::exception&) {
-    return false;  // a damaged answer is reported when it is handled
+    return false;
   }
 }
 
@@ -70,7 +78,8 @@ void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchI
     if (IsSuccess(envelope)) return HandleSuccess(request, envelope);
     refusal = ReadErrors(envelope.at("errors"));
   } catch (const std::exception& error) {
-    refusal = New<ErrorResponseData>(GetId(request), "Couldn't handle server response! " + request.Endpoint + ": " + error.what());
+    refusal = New<ErrorResponseData>(GetId(request), "Couldn't handle server response! " + request.Endpoint + ": " + error.what(),
+                                     request.Kind == RequestKind::Read ? Outcome::Refused : Outcome::Uncertain);
   }
   HandleError(request, refusal);
 }

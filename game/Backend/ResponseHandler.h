@@ -13,6 +13,7 @@ class ResponseHandler {
 
   explicit ResponseHandler(std::string_view body);
 
+  bool IsRefused(int batchIndex = Alone) const;    // the server says that it has changed nothing
   bool IsThrottled(int batchIndex = Alone) const;  // the server was too busy to look at the request
   // Whether the same request may do better in a moment. One that changes something may have been carried out, and is repeated only if the
   // server was too busy.

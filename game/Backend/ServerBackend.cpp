@@ -64,9 +64,9 @@ void ServerBackend::Update() {
   const Ptr<ServerBackend> keepAlive = this;  // an answer may end the game
   http.Poll();
   if (delayedRequests.IsDue()) SendWaiting();
-  if (!call && !pendingNetworkRequest.empty() && --framesToCollect <= 0) DoSendRequest();
-  if (!pendingNetworkRequest.empty() && Time::RealNow() - lastNetworkWorking > NetworkTimeout) OnTimeout();
-  SendPostponed();
+  if (framesToCollect > 0) --framesToCollect;
+  if (!call && framesToCollect == 0) DoSendRequest();
+  if (call && Time::RealNow() - lastNetworkWorking > NetworkTimeout) OnTimeout();
 }
 
 // --- Queueing
@@ -75,65 +75,52 @@ void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFiel
   const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
   const auto request = New<ServerBackendWWW>(serviceApiUrl, endpoint, std::move(fields), onSuccess, std::move(onError));
   request->Kind = kind;
-  SendRequest(request);
+  Send(request);
 }
 
 // A later request never overtakes one that is held back.
-void ServerBackend::SendRequest(const Ptr<ServerBackendWWW>& request) {
-  if (delayedRequests.HandleNewRequest(request)) return;
+void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
+  if (!delayedRequests.HandleNewRequest(*request)) SendWaiting();
+  if (!call && framesToCollect == 0) framesToCollect = 2;
+  ServerBackendWWW::Enqueue(pendingNetworkRequest, request);
+}
+
+void ServerBackend::SendWaiting() { delayedRequests.Release(pendingNetworkRequest); }
+
+bool ServerBackend::StoreAll() {
   SendWaiting();
-  NetworkRequest(request);
+  return std::ranges::none_of(pendingNetworkRequest, [](const auto& request) { return request->Kind == RequestKind::Store; });
 }
 
-void ServerBackend::SendWaiting() {
-  for (const auto& request : delayedRequests.Release()) NetworkRequest(request);
-}
-
-// An older change must not come last, and who reads must find what the player has changed before.
+// Changes keep the player's order, and who reads must find what was changed before. A stored value only follows the older ones.
 static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW& earlier) {
-  return later.Endpoint == earlier.Endpoint || (later.Kind == RequestKind::Read && earlier.Kind == RequestKind::Change);
+  return later.Endpoint == earlier.Endpoint || (earlier.Kind == RequestKind::Change && later.Kind != RequestKind::Store);
 }
 
-const ServerBackend::Postponed* ServerBackend::FindEarlier(const ServerBackendWWW& request) const {
-  const auto found = std::ranges::find_if(postponed, [&](const Postponed& earlier) { return MustFollow(request, *earlier.Request); });
-  return found == postponed.end() ? nullptr : &*found;
+static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW::List& earlier) {
+  return std::ranges::any_of(earlier, [&](const auto& request) { return MustFollow(later, *request); });
 }
 
-void ServerBackend::NetworkRequest(const Ptr<ServerBackendWWW>& request) {
-  if (const auto* earlier = FindEarlier(*request)) return postponed.push_back({earlier->DueAt, request});
-  pendingNetworkRequest.push_back(request);
-  if (pendingNetworkRequest.size() > 1) return;
-  lastNetworkWorking = Time::RealNow();
-  framesToCollect = 2;
+// Whether somebody waits for the answer.
+static bool IsAwaited(const ServerBackendWWW& request) {
+  return request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError && request.OnError.IsAwaited);
 }
 
 // False if it has been repeated often enough.
 bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   if (request->Repeats++ == MaxRepeats) return false;
-  postponed.push_back({Time::RealNow() + SecondsBetweenRepeats, request});
+  if (!IsAwaited(*request)) ResponseReceived(request->RequestId);
+  request->NotBefore = Time::RealNow() + SecondsBetweenRepeats;
+  ServerBackendWWW::Enqueue(pendingNetworkRequest, request);
   return true;
-}
-
-// Those that must follow a postponed request wait behind it. Call this once all of an answer's requests are dealt with, or a later one
-// would come between them.
-void ServerBackend::PostponeFollowers() {
-  for (const auto& request : std::exchange(pendingNetworkRequest, {})) NetworkRequest(request);
-}
-
-void ServerBackend::SendPostponed() {
-  const auto later =
-      std::stable_partition(postponed.begin(), postponed.end(), [](const Postponed& entry) { return entry.DueAt <= Time::RealNow(); });
-  const std::vector<Postponed> due(postponed.begin(), later);
-  postponed.erase(postponed.begin(), later);
-  for (const auto& entry : due) NetworkRequest(entry.Request);
 }
 
 // Waits only as long as a player would when quitting.
 void ServerBackend::Finish() {
   SendWaiting();
-  for (const auto& entry : std::exchange(postponed, {})) pendingNetworkRequest.push_back(entry.Request);
+  for (const auto& request : pendingNetworkRequest) request->NotBefore = 0;
   isFinishing = true;
-  for (float waited = 0; waited < SecondsToFinish && !pendingNetworkRequest.empty(); waited += .01f) {
+  for (float waited = 0; waited < SecondsToFinish && IsWaiting(); waited += .01f) {
     if (!call) DoSendRequest();
     http.Poll();
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
@@ -142,39 +129,47 @@ void ServerBackend::Finish() {
   pendingNetworkRequest.clear();
 }
 
-// Those in flight are answered, or never will be. Waiting indicators close.
+// Those in flight are answered, or never will be.
 ServerBackend::Requests ServerBackend::TakeSent() {
   call = nullptr;
-  pendingNetworkRequest.erase(pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(sent.size()));
+  std::erase_if(pendingNetworkRequest, [&](const auto& request) { return std::ranges::find(sent, request) != sent.end(); });
   return std::exchange(sent, {});
 }
 
 void ServerBackend::ClearRequests() {
   Logger(this).LogInfo("[ServerBackend.ClearRequests] clear {0} pending network requests", pendingNetworkRequest.size());
   SendWaiting();
-  const auto dropped = std::exchange(sent, {});
   call = nullptr;
+  sent.clear();
+  const auto all = pendingNetworkRequest;
   std::erase_if(pendingNetworkRequest, [](const auto& request) { return request->Kind != RequestKind::Store; });
-  std::erase_if(postponed, [](const Postponed& entry) { return entry.Request->Kind != RequestKind::Store; });
-  for (const auto& request : dropped) ResponseReceived(request->RequestId);
+  for (const auto& request : all) ResponseReceived(request->RequestId);  // nobody waits any longer
 }
 
 // --- Sending
 
+// What can leave together now: those that wait for their time hold up those that must follow them.
 ServerBackend::Requests ServerBackend::ChooseRequests() const {
-  const auto& first = *pendingNetworkRequest.front();
+  Requests chosen, waiting;
   const auto fits = [&](const ServerBackendWWW& next) {
-    return next.Type == RequestType::POST && next.Authorization == first.Authorization &&
-           LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first) && next.BaseUrl == first.BaseUrl;
+    const auto& first = *chosen.front();
+    return AuthStorage::Authenticated && first.BaseUrl == serviceApiUrl && next.BaseUrl == first.BaseUrl &&
+           first.Type == RequestType::POST && next.Type == first.Type && next.Authorization == first.Authorization &&
+           LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first);
   };
-  size_t count = 1;
-  if (AuthStorage::Authenticated && first.Type == RequestType::POST && first.BaseUrl == serviceApiUrl)
-    while (count < std::min(pendingNetworkRequest.size(), MaxRequestPerBatch) && fits(*pendingNetworkRequest[count])) ++count;
-  return {pendingNetworkRequest.begin(), pendingNetworkRequest.begin() + static_cast<long>(count)};
+  for (const auto& request : pendingNetworkRequest) {
+    if (request->NotBefore > Time::RealNow() || MustFollow(*request, waiting))
+      waiting.push_back(request);
+    else if (chosen.size() == MaxRequestPerBatch || (!chosen.empty() && !fits(*request)))
+      break;
+    else
+      chosen.push_back(request);
+  }
+  return chosen;
 }
 
 // [["hq/collect", {"item_id": "7"}], ["user/counters", {}]]
-static std::string WriteBatch(const std::vector<Ptr<ServerBackendWWW>>& requests) {
+static std::string WriteBatch(const ServerBackendWWW::List& requests) {
   auto batch = nlohmann::ordered_json::array();
   for (const auto& request : requests) {
     auto fields = nlohmann::ordered_json::object();
@@ -190,13 +185,15 @@ static std::string ListRequests(const auto& requests, const char* separator = "\
   return text;
 }
 
-static std::string GetUrl(const std::vector<Ptr<ServerBackendWWW>>& requests) {
+static std::string GetUrl(const ServerBackendWWW::List& requests) {
   const auto& first = *requests.front();
   return first.BaseUrl + (requests.size() > 1 ? "do/batch" : first.Endpoint);
 }
 
 void ServerBackend::DoSendRequest() {
   sent = ChooseRequests();
+  if (sent.empty()) return;
+  lastNetworkWorking = Time::RealNow();
   const auto& first = *sent.front();
   const bool isBatch = sent.size() > 1;
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
@@ -234,20 +231,22 @@ void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
     OnFailure(answer);
 }
 
-// The next requests are sent before this response is handled, except for those that have to wait with a throttled one.
+// The next requests are sent before this response is handled. What had to follow a throttled request, but was sent together with it, is
+// repeated after it, unless it has changed something already.
 void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   const auto answered = TakeSent();
   const ResponseHandler handler(answer.Body);
   const auto indexOf = [&](size_t i) { return answered.size() > 1 ? static_cast<int>(i) : ResponseHandler::Alone; };
   std::vector<bool> isPostponed;
+  Requests postponed;
   for (size_t i = 0; i < answered.size(); ++i) {
     const auto& request = answered[i];
     if (request->Kind == RequestKind::Store && handler.IsThrottled(indexOf(i))) request->Repeats = 0;  // it can wait until there is time
-    const bool isTooEarly = request->Kind == RequestKind::Read && FindEarlier(*request);
+    const bool isTooEarly = MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
     isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
+    if (isPostponed[i]) postponed.push_back(request);
   }
-  PostponeFollowers();
-  if (!pendingNetworkRequest.empty()) DoSendRequest();
+  DoSendRequest();
   if (isFinishing) return;
 
   const auto header = [&](const char* name) {
@@ -264,7 +263,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   ErrorCollector errors;
   for (size_t i = 0; i < answered.size(); ++i) {
     if (isAccepted && !isPostponed[i]) errors.Run([&] { handler.HandleResponse(*answered[i], indexOf(i)); });
-    errors.Run([&] { ResponseReceived(answered[i]->RequestId); });
+    if (!isPostponed[i]) errors.Run([&] { ResponseReceived(answered[i]->RequestId); });
   }
   errors.Finish();
 }
@@ -291,9 +290,11 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   if (status == 401 && !LoginRequest::GetAccount(*sent.front()).empty()) return RefuseLogin();
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
-  const auto lost = TakeSent();
-  for (const auto& request : lost) ResponseReceived(request->RequestId);
-  if (!isLockedOut && Recover(lost, status)) return;
+  if (isLockedOut) {
+    for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
+  } else if (Recover(TakeSent(), status)) {
+    return;
+  }
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
   ClearRequests();
   Frontend::Current->HandleWwwError(type, status);
@@ -306,19 +307,20 @@ void ServerBackend::RefuseLogin() {
   ResponseHandler::HandleError(*login, New<ErrorResponseData>(auth::Account::Unknown, "HTTP status 401"));
 }
 
+// There is no connection, or the server restarts behind its proxy.
+static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 && status <= 504); }
+
 // Repeats what can be repeated. False if somebody waits for something else.
 bool ServerBackend::Recover(const Requests& lost, int64_t status) {
   bool isEnough = true;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
-    if (isStore && status == 0) request->Repeats = 0;  // it can wait until there is a connection
+    if (isStore && IsServerAway(status)) request->Repeats = 0;  // it can wait until the server is back
     if (request->Kind != RequestKind::Change && Postpone(request)) continue;
-    if (isStore)
-      ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
-    else if (request->Kind == RequestKind::Change || (request->OnError && request->OnError.IsAwaited))
-      isEnough = false;
+    ResponseReceived(request->RequestId);
+    if (isStore) ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
+    if (IsAwaited(*request)) isEnough = false;
   }
-  PostponeFollowers();
   return isEnough;
 }
 
@@ -343,9 +345,7 @@ void ServerBackend::OnTimeout() {
   lastNetworkWorking = Time::RealNow();
   for (const auto& request : sent) request->Repeats = MaxRepeats;  // they have had their time
   const auto waiting = ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n");
-  const auto lost = TakeSent();
-  for (const auto& request : lost) ResponseReceived(request->RequestId);
-  if (Recover(lost, 0)) return;
+  if (Recover(TakeSent(), 0)) return;
   if (Device::Current().IsDevelopmentBuild) Frontend::Current->TellDeveloper("Timeout\n\n" + waiting);
   ClearRequests();
   Frontend::Current->HandleWwwError(WwwErrorType::Timeout, 0);

@@ -1,6 +1,4 @@
 #pragma once
-#include <deque>
-
 #include "engine/Net/HttpClient.h"
 #include "game/Backend/DelayedNetworkRequestManager.h"
 #include "game/Backend/IServerBackend.h"
@@ -10,7 +8,8 @@ namespace vantor::backend {
 class ServerGameRegistry;
 class ServerUserRegistry;
 
-// The backend for a real game server. Requests wait in one queue; one HTTP request is under way at a time, and carries up to ten of them.
+// The backend for a real game server. Requests wait in one queue, in the order in which they were made; one HTTP request is under way at a
+// time, and carries up to ten of them.
 class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
@@ -31,8 +30,7 @@ class ServerBackend : public IServerBackend {
   void UseStoredAccount();
   void ForgetAccount() { authorization.clear(); }  // a login follows
 
-  using IServerBackend::SendRequest;
-  void SendRequest(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
+  void Send(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
   void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
 
   void AddDelayTime(const std::string& endpoint, float seconds) override { delayedRequests.AddDelayTime(endpoint, seconds); }
@@ -41,21 +39,16 @@ class ServerBackend : public IServerBackend {
     delayedRequests.AddDelayTime(endpoint, seconds, maximumSeconds, std::move(batcher));
   }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
-  bool IsWaiting() const override { return !pendingNetworkRequest.empty(); }
+  bool IsWaiting() const override { return call || !ChooseRequests().empty(); }
+  bool StoreAll() override;
 
   void ClearRequests() override;  // except for those that store a value
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
   void SetServiceApiUrl(const std::string& url) override;  // for this run; LinkedServer keeps an address for later ones
 
  private:
-  using Requests = DelayedNetworkRequestManager::Requests;
-  struct Postponed {
-    double DueAt;
-    Ptr<ServerBackendWWW> Request;
-  };
+  using Requests = ServerBackendWWW::List;
 
-  void NetworkRequest(const Ptr<ServerBackendWWW>& request);
-  const Postponed* FindEarlier(const ServerBackendWWW& request) const;  // one that it must not overtake; null if there is none
   Requests ChooseRequests() const;
   void DoSendRequest();
   void OnAnswer(const HttpCall& call, int64_t requestTime);
@@ -65,8 +58,6 @@ class ServerBackend : public IServerBackend {
   void Probe(size_t page, int64_t status);
   void OnTimeout();
   bool Postpone(const Ptr<ServerBackendWWW>& request);
-  void PostponeFollowers();
-  void SendPostponed();
   bool Recover(const Requests& lost, int64_t status);
   Requests TakeSent();
 
@@ -74,14 +65,13 @@ class ServerBackend : public IServerBackend {
   std::string authorization;  // of the running game's account
   Ptr<ServerGameRegistry> gameRegistry;
   Ptr<ServerUserRegistry> userRegistry;
-  std::deque<Ptr<ServerBackendWWW>> pendingNetworkRequest;  // those in flight come first
-  Requests sent;                                            // in flight
-  Ptr<const HttpCall> call;                                 // the HTTP call that carries them, or the probe after a failure
+  Requests pendingNetworkRequest;  // all that have no answer yet
+  Requests sent;                   // those in flight
+  Ptr<const HttpCall> call;        // the HTTP call that carries them, or the probe after a failure
   int framesToCollect = 0;
   bool isFinishing = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
-  std::vector<Postponed> postponed;
   HttpClient http;
 };
 

@@ -11,6 +11,11 @@ static bool IsSecret(std::string_view field) {
                              [&](const char* secret) { return ContainsIgnoringCase(field, secret); });
 }
 
+void ServerBackendWWW::Enqueue(List& queue, const Ptr<ServerBackendWWW>& request) {
+  const auto getId = [](const auto& each) { return each->RequestId; };
+  queue.insert(std::ranges::upper_bound(queue, request->RequestId, {}, getId), request);
+}
+
 std::string ServerBackendWWW::ToText() const {
   std::string text;
   for (auto [name, value] : Fields) {

@@ -18,6 +18,7 @@ enum class RequestKind {
 
 // One request, from the moment a service makes it until its answer is handled.
 struct ServerBackendWWW : Object {
+  using List = std::vector<Ptr<ServerBackendWWW>>;
   using Receiver = std::function<void(const nlohmann::json& data, int version)>;  // the version is -1 if the server names none
 
   ServerBackendWWW(std::string baseUrl, std::string endpoint, FormFields fields, Receiver onSuccess, backend::OnError onError)
@@ -34,10 +35,12 @@ struct ServerBackendWWW : Object {
   AuthorizationType Authorization = AuthorizationType::UsernamePassword;
   RequestKind Kind = RequestKind::Change;
   int Repeats = 0;
+  double NotBefore = 0;  // in real time; infinite while it is held back
   Receiver OnSuccess;
   backend::OnError OnError;
-  const int RequestId = nextId++;
+  int RequestId = nextId++;  // requests wait in this order
 
+  static void Enqueue(List& queue, const Ptr<ServerBackendWWW>& request);  // behind all that were made before
   // "#7 hq/collect [item_id:12]", for developers. Credentials are left out.
   std::string ToText() const override;
 

@@ -63,8 +63,7 @@ void ServerGameRegistry::Load() {
     backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_GET_VERSIONS);
     Finish(error);
   };
-  backend->Fetch<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }),
-                           Guarded(this, onError));
+  backend->Read<Versions>("get/versions", {}, Guarded(this, [this](const Versions& versions) { Fetch(versions); }), Guarded(this, onError));
 }
 
 void ServerGameRegistry::Fetch(const Versions& versions) {
@@ -83,7 +82,7 @@ void ServerGameRegistry::Fetch(const Versions& versions) {
   request->Type = RequestType::GET;
   request->Authorization = AuthorizationType::None;
   request->Kind = RequestKind::Read;
-  backend->SendRequest(request);
+  backend->Send(request);
 }
 
 void ServerGameRegistry::Keep(const Versions& versions, const nlohmann::json& tables) {

@@ -56,7 +56,9 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
     StoreImpliedState(values, key, value);
     if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
     Utils::StoreRegistryData(values, key, value);
-    backend->SendRequest<bool>("put/index", {}, onSuccess, onError);  // the changes are filled in when it is sent
+    // The changes are filled in when it is sent.
+    backend->Send(
+        RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, onError);
   };
   WhenLoaded(write, onError);
 }

@@ -3,6 +3,7 @@
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/World.h"
+#include "game/Backend/IBackend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -90,16 +91,18 @@ void SceneManager::RestartGame() {
 
 void SceneManager::RestartGameAfterTutorialMission() {
   TutorialState::RequiresSpecialLoadingScreen = true;
-  StartRoutine(RestartApp("RestartAfterTutorialScene"));
+  StartRoutine(RestartApp("RestartAfterTutorialScene", 30));
 }
 
-// A change of scene ends first. This manager is destroyed with the old run, and never changes scenes again.
-Routine SceneManager::RestartApp(std::string scene) {
+// A change of scene ends first. This manager is destroyed with the old run, and never changes scenes again. The next run begins with what
+// the server knows, so a restart that nobody asked for gives a busy one time to store what the player has just reached.
+Routine SceneManager::RestartApp(std::string scene, double secondsToStore) {
   do co_await EndOfFrame();
   while (inDoChangeScene);
   inDoChangeScene = true;
-  core::ResetPerGameState();
   if (LoadingScreenManager) LoadingScreenManager->ShowPlainLoadingScreen();  // until the next run shows its own
+  for (const auto end = Time::RealNow() + secondsToStore; Time::RealNow() < end && !GetBackend()->StoreAll();) co_await NextFrame();
+  core::ResetPerGameState();
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
   Pause::EndAll();
   // Whatever the last run was about to load would take the place of the new one.

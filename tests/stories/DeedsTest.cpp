@@ -1,5 +1,6 @@
 #include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -247,11 +248,39 @@ TEST_F(DeedsTest, NobodyPaysForAnOperationThatCannotCome) {
   EXPECT_EQ(ServerState().PlayerStatus.EMeralds, emeralds);
 }
 
+TEST_F(DeedsTest, AnOlderBalanceTakesNothingBack) {
+  PassTime(3600);
+  server.FramesToAnswer = 60;
+  Events()->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  Events()->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());
+  GameDriver::Step(10);  // asked, but not answered
+  Find(depot)->OnCollectRewards();
+  for (int frame = 0, highest = Credits(); frame < 600; ++frame) {
+    GameDriver::Step();
+    ASSERT_GE(Credits(), highest) << frame;
+    highest = Credits();
+  }
+  EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
+}
+
+TEST_F(DeedsTest, APriceIsTakenWhenItIsConfirmedAndCorrectedIfNothingWasToBePaid) {
+  const int emeralds = Emeralds();
+  server.FramesToAnswer = 60;
+  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.BuyCredits.Description",
+                                                                         "ConfirmEmeraldsAction.BuyCredits.Title", 3,
+                                                                         core::NewEvent(currency::CurrencyAction::CancelUseEmeralds));
+  GameDriver::Step(30);
+  Ui::Tap("Pay");
+  GameDriver::Step(5);
+  EXPECT_EQ(Emeralds(), emeralds - 3);
+  GameDriver::Until([=] { return Emeralds() == emeralds; }, 300);
+}
+
 TEST_F(DeedsTest, AnEmptyAnswerIsNoBalance) {
   const auto provoked = ExpectLogged::Maybe("");
   const int credits = Credits();
   server.NextAnswers["user/get"] = {.Body = R"({"success": true, "data": {}})"};
-  Send(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());
+  Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   GameDriver::Until([this] { return server.NextAnswers.empty(); });
   GameDriver::Step(10);
   EXPECT_EQ(Credits(), credits);

@@ -51,7 +51,7 @@ void ServerAchievements::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, 
       "achievements",
       [=, this](const std::vector<AchievementRegistryData>& levels) {
         const auto response = CreateAchievements(levels);
-        backend->Fetch<std::vector<UserAchievementResponseData>>(
+        backend->Read<std::vector<UserAchievementResponseData>>(
             "user/achievements", {},
             [=](const std::vector<UserAchievementResponseData>& claimed) {
               for (const auto& level : claimed) MarkClaimed(*response, level.Identifier);
@@ -81,7 +81,7 @@ Ptr<FindAllResponseData> ServerAchievements::CreateAchievements(std::vector<Achi
 }
 
 void ServerAchievements::ClaimReward(const std::string& achievementId, OnSuccess<> onSuccess, OnError onError) {
-  backend->SendRequest("mission/grant", {{"identifier", achievementId}}, onSuccess, onError);
+  backend->Change("mission/grant", {{"identifier", achievementId}}, onSuccess, onError);
 }
 
 void ServerAchievements::GetAchievementPoints(OnSuccess<int> onSuccess, OnError onError, bool useCachedData) {

@@ -40,7 +40,7 @@ static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl,
   };
   const auto request = New<ServerBackendWWW>(baseUrl, endpoint, std::move(fields), onData, std::move(onError));
   request->Authorization = AuthorizationType::None;
-  backend.SendRequest(request);
+  backend.Send(request);
 }
 
 // --- The game server
@@ -56,7 +56,7 @@ void ServerAuth::Play(const std::string& language, const std::string& uniqueGame
       New<ServerBackendWWW>(backend->GetServiceApiUrl(), "user/play", FormFields{{"language", language}, {"uid", uniqueGameAndUserId}},
                             onPlaying, std::move(onError));
   request->Authorization = AuthorizationType::None;
-  backend->SendRequest(request);
+  backend->Send(request);
 }
 
 static std::string FindFacebookId(const nlohmann::json& data) {
@@ -77,11 +77,11 @@ void ServerAuth::Start(const Account& account, const Fields& fields, OnSuccess<A
   };
   const auto request = New<LoginRequest>(backend->GetServiceApiUrl(), "user/nw_start", ToForm(fields), onStarted, std::move(onError));
   request->Account = account.GetAuthorization();
-  backend->SendRequest(request);
+  backend->Send(request);
 }
 
 void ServerAuth::Login(const Fields& fields, OnSuccess<std::string> onSuccess, OnError onError) {
-  backend->SendRequest<std::string>("user/login", ToForm(fields), std::move(onSuccess), std::move(onError));
+  backend->Change<std::string>("user/login", ToForm(fields), std::move(onSuccess), std::move(onError));
 }
 
 void ServerAuth::Logout(OnSuccess<> onSuccess, OnError onError) {
@@ -90,7 +90,7 @@ void ServerAuth::Logout(OnSuccess<> onSuccess, OnError onError) {
     AuthStorage::Authenticated = false;
     AuthStorage::Token.Set("");
   };
-  backend->SendRequest("user/logout", {}, OnSuccess<>(onLoggedOut), std::move(onError));
+  backend->Change("user/logout", {}, OnSuccess<>(onLoggedOut), std::move(onError));
 }
 
 // --- The companion platform
@@ -139,7 +139,7 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
                  {"nw_type", "qsr"}},
       [=](const nlohmann::json&, int) { onSuccess(); }, std::move(onError));
   request->Authorization = AuthorizationType::None;
-  backend->SendRequest(request);
+  backend->Send(request);
 }
 
 // --- Other networks. They are only linked, unless force lets the client take over an account that is already linked
@@ -156,7 +156,7 @@ void ServerAuth::Connect(const std::string& endpoint, FormFields fields, const s
   };
   const auto request = New<LoginRequest>(backend->GetServiceApiUrl(), endpoint, std::move(fields), onConnected, std::move(onError));
   if (!AuthStorage::Authenticated) request->Account = AuthStorage::GetAccount().GetAuthorization();
-  backend->SendRequest(request);
+  backend->Send(request);
 }
 
 void ServerAuth::RegisterGC(const std::string& language, const std::string& bundleID, const std::string& uid, const std::string& username,

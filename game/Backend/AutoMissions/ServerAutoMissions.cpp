@@ -57,7 +57,7 @@ void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
 }
 
 void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
-  backend->Fetch<std::vector<MissionGamesResponseData::ItemData>>(
+  backend->Read<std::vector<MissionGamesResponseData::ItemData>>(
       "mission/games", {},
       [=, this](const std::vector<MissionGamesResponseData::ItemData>& games) {
         for (const auto& game : games) {
@@ -94,7 +94,7 @@ void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponse
 
 // All errands share one lock.
 void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
-  backend->Fetch<std::vector<LocksResponseData>>(
+  backend->Read<std::vector<LocksResponseData>>(
       "user/locks", {},
       [=](const std::vector<LocksResponseData>& locks) {
         const auto found = std::ranges::find(locks, LocksResponseData::AutoMissions, &LocksResponseData::Cat);
@@ -110,14 +110,14 @@ void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& re
 }
 
 void ServerAutoMissions::CancelMission(int serverId, OnSuccess<Ptr<CancelAutoMissionResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "mission/abort", {{"game_id", serverId}}, [=] { onSuccess(WithServerId<CancelAutoMissionResponseData>(serverId)); }, onError);
 }
 
 void ServerAutoMissions::ClaimMissionReward(int serverId,
                                             OnSuccess<Ptr<ClaimMissionRewardResponseData>, Ptr<MissionClaimResponseData>> onSuccess,
                                             OnError onError) {
-  backend->SendRequest<Ptr<MissionClaimResponseData>>(
+  backend->Change<Ptr<MissionClaimResponseData>>(
       "mission/claim", {{"game_id", serverId}},
       [=](const Ptr<MissionClaimResponseData>& claim) {
         if (claim->Status == MissionClaimResponseData::StatusGranted)
@@ -131,7 +131,7 @@ void ServerAutoMissions::ClaimMissionReward(int serverId,
 void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,
                                         OnSuccess<Ptr<MissionDepotClaimResponseData>, Ptr<ClaimMissionRewardResponseData>> onSuccess,
                                         OnError onError) {
-  backend->SendRequest<Ptr<MissionDepotClaimResponseData>>(
+  backend->Change<Ptr<MissionDepotClaimResponseData>>(
       "hq/collect", {{"item_id", serverId}, {"timestamp", timestamp}},
       [=](const Ptr<MissionDepotClaimResponseData>& claim) { onSuccess(claim, WithServerId<ClaimMissionRewardResponseData>(serverId)); },
       onError);
@@ -139,7 +139,7 @@ void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,
 
 void ServerAutoMissions::CompleteMissionImmediately(
     int serverId, OnSuccess<Ptr<CompleteMissionImmediatelyResponseData>, Ptr<MissionClaimResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<MissionClaimResponseData>>(
+  backend->Change<Ptr<MissionClaimResponseData>>(
       "mission/claim", {{"game_id", serverId}, {"do_pay", true}},
       [=](const Ptr<MissionClaimResponseData>& claim) { onSuccess(WithServerId<CompleteMissionImmediatelyResponseData>(serverId), claim); },
       onError);
@@ -147,7 +147,7 @@ void ServerAutoMissions::CompleteMissionImmediately(
 
 void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSuccess<Ptr<StartAutoMissionResponseData>> onSuccess,
                                       OnError onError) {
-  backend->SendRequest<Ptr<MissionAcceptResponseData>>(
+  backend->Change<Ptr<MissionAcceptResponseData>>(
       "mission/accept", {{"identifier", missionIdentifier}, {"type", MissionAutoType}, {"difficulty", 1}},
       [=](const Ptr<MissionAcceptResponseData>& accepted) { onSuccess(WithServerId<StartAutoMissionResponseData>(accepted->MissionId)); },
       onError);
@@ -155,7 +155,7 @@ void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSu
 
 void ServerAutoMissions::StartDeleteMission(const std::string& missionIdentifier, OnSuccess<Ptr<DeleteAutoMissionResponseData>> onSuccess,
                                             OnError onError) {
-  backend->SendRequest<Ptr<MissionDeletedResponseData>>(
+  backend->Change<Ptr<MissionDeletedResponseData>>(
       "mission/ae_lock", {{"identifier", missionIdentifier}, {"type", MissionAutoType}},
       [=](const Ptr<MissionDeletedResponseData>& deleted) {
         auto response = New<DeleteAutoMissionResponseData>();
@@ -169,7 +169,7 @@ void ServerAutoMissions::StartDeleteMission(const std::string& missionIdentifier
 void ServerAutoMissions::DeleteMissionImmediately(
     const std::string& missionIdentifier,
     OnSuccess<Ptr<DeleteMissionImmediatelyResponseData>, Ptr<MissionDeletedFinishedResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<MissionDeletedFinishedResponseData>>(
+  backend->Change<Ptr<MissionDeletedFinishedResponseData>>(
       "mission/ae_unlock", {},
       [=](const Ptr<MissionDeletedFinishedResponseData>& finished) {
         auto response = New<DeleteMissionImmediatelyResponseData>();

@@ -3,7 +3,7 @@
 namespace vantor::backend::cheats {
 
 void ServerCheats::ResetWorld(OnSuccess<bool> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "hq/reset", {}, [=] { onSuccess(true); }, onError);
 }
 

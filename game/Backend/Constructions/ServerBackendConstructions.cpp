@@ -31,12 +31,12 @@ void ServerBackendConstructions::Build(const std::string& constructionType, Vect
       {"identifier", constructionType}, {"x", position.X}, {"y", position.Y}, {"r", GridRotationConversion::ToBackendString(rotation)}};
   if (!buildItems.empty()) fields.Add("json", ToBackendJsonString(buildItems));
   if (useEmeralds) fields.Add("use_emeralds", true);
-  backend->SendRequest("hq/build", fields, onSuccess, onError);
+  backend->Change("hq/build", fields, onSuccess, onError);
 }
 
 void ServerBackendConstructions::Demolish(int constructionId, bool useEmeralds, OnSuccess<Ptr<DemolishResponseData>> onSuccess,
                                           OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "hq/demolish", PaidAction(constructionId, useEmeralds), [=] { onSuccess(New<DemolishResponseData>()); }, onError);
 }
 
@@ -52,7 +52,7 @@ void ServerBackendConstructions::FindAll(OnSuccess<Ptr<FindAllResponseData>> onS
 }
 
 void ServerBackendConstructions::FinishBuild(int constructionId, OnSuccess<Ptr<FinishBuildResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<FinishBuildResponseData>>(
+  backend->Change<Ptr<FinishBuildResponseData>>(
       "hq/finish", {{"item_id", constructionId}},
       [=](const Ptr<FinishBuildResponseData>& response) {
         response->ConstructionId = constructionId;
@@ -62,12 +62,12 @@ void ServerBackendConstructions::FinishBuild(int constructionId, OnSuccess<Ptr<F
 }
 
 void ServerBackendConstructions::MapDump(OnSuccess<std::vector<std::string>> onSuccess, OnError onError) {
-  backend->Fetch("hq/mapdump", {{"mode", "compact"}}, onSuccess, onError);
+  backend->Read("hq/mapdump", {{"mode", "compact"}}, onSuccess, onError);
 }
 
 void ServerBackendConstructions::Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess,
                                       OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "hq/move",
       {{"item_id", constructionId}, {"x", position.X}, {"y", position.Y}, {"r", GridRotationConversion::ToBackendString(rotation)}},
       onSuccess, onError);
@@ -75,11 +75,11 @@ void ServerBackendConstructions::Move(int constructionId, Vector2I position, Gri
 
 void ServerBackendConstructions::Upgrade(int constructionId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess,
                                          OnError onError) {
-  backend->SendRequest("hq/upgrade", PaidAction(constructionId, useEmeralds), onSuccess, onError);
+  backend->Change("hq/upgrade", PaidAction(constructionId, useEmeralds), onSuccess, onError);
 }
 
 void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess, OnError onError) {
-  backend->Fetch<std::vector<DepotCreditsData>>(
+  backend->Read<std::vector<DepotCreditsData>>(
       "hq/depot_credits", {},
       [=](const std::vector<DepotCreditsData>& depots) {
         auto response = New<DepotCreditsResponseData>();
@@ -91,7 +91,7 @@ void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponse
 
 void ServerBackendConstructions::GetHQGetResponseData(OnSuccess<Ptr<HQGetResponseData>> onSuccess, OnError onError, bool useCachedData) {
   if (useCachedData && cachedHQGetResponseData) return onSuccess(cachedHQGetResponseData);
-  backend->Fetch<Ptr<HQGetResponseData>>(
+  backend->ReadVital<Ptr<HQGetResponseData>>(
       "hq/get", {},
       [=, this](const Ptr<HQGetResponseData>& hq) {
         cachedHQGetResponseData = hq;

@@ -15,7 +15,7 @@ struct DailyScoreTableResponse : Object {
 }  // namespace
 
 void ServerDailyScore::GetDailyScoreTable(OnSuccess<Ptr<DailyScoreData>> onSuccess, OnError onError) {
-  backend->Fetch<Ptr<DailyScoreTableResponse>>(
+  backend->Read<Ptr<DailyScoreTableResponse>>(
       "user/daily", {},
       [=](const Ptr<DailyScoreTableResponse>& table) {
         auto response = New<DailyScoreData>();
@@ -34,7 +34,7 @@ void ServerDailyScore::GetDailyScoreTable(OnSuccess<Ptr<DailyScoreData>> onSucce
 
 void ServerDailyScore::ClaimDailyRewards(const std::vector<int>& days, OnSuccess<> onSuccess, OnError onError) {
   if (days.empty()) return Console::Error("Invalid input for ClaimDailyRewards: no days");
-  backend->SendRequest("user/daily_claim", {{"days", days}}, onSuccess, onError);
+  backend->Change("user/daily_claim", {{"days", days}}, onSuccess, onError);
 }
 
 }  // namespace vantor::backend::dailyscore

@@ -39,7 +39,7 @@ auto HasId(const std::string& id) {
 }  // namespace
 
 void ServerFriends::GetAllFriends(OnSuccess<Ptr<GetAllFriendItemsResponseData>> onSuccess, OnError onError) {
-  backend->Fetch<std::vector<ContactServerResponse>>(
+  backend->Read<std::vector<ContactServerResponse>>(
       "social/contacts", {},
       [=, this](const std::vector<ContactServerResponse>& contacts) {
         friends.clear();
@@ -83,7 +83,7 @@ bool ServerFriends::IsRequestOpen(const std::string& playerId) const {
 
 void ServerFriends::SendForFriend(const std::string& endpoint, const std::string& friendId, std::function<void()> onDone,
                                   OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       endpoint, {{"player_id", friendId}},
       [=] {
         if (onDone) onDone();
@@ -122,7 +122,7 @@ Ptr<ServerFriendItem> ServerFriends::TakeRequest(const std::string& friendId) {
 
 void ServerFriends::SearchSocialFriends(const std::string& network, const std::vector<std::string>& friendId,
                                         OnSuccess<Ptr<FindFriendsData>> onSuccess, OnError onError) {
-  backend->Fetch<std::vector<SearchResultFriends>>(
+  backend->Read<std::vector<SearchResultFriends>>(
       "social/search", {{"nw_type", network}, {"nw_ids", friendId}},
       [=](const std::vector<SearchResultFriends>& contacts) {
         auto response = New<FindFriendsData>();
@@ -178,11 +178,11 @@ void ServerFriends::GetPlayerBySocialId(const std::string& socialId, ServerSocia
 
 void ServerFriends::SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                                                 OnSuccess<> onSuccess, OnError onError) {
-  backend->SendRequest("social/link", {{"nw_type", GetCode(socialNetworkType)}, {"nw_id", socialId}}, onSuccess, onError);
+  backend->Change("social/link", {{"nw_type", GetCode(socialNetworkType)}, {"nw_id", socialId}}, onSuccess, onError);
 }
 
 void ServerFriends::UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "social/unlink", {{"nw_type", network}}, [=] { onSuccess(true); }, onError);
 }
 

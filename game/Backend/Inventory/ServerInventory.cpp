@@ -6,7 +6,7 @@
 namespace vantor::backend::inventory {
 
 void ServerInventory::ConsumeItem(int itemId, OnSuccess<Ptr<ConsumeItemResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<ConsumeItemResponseData>>(
+  backend->Change<Ptr<ConsumeItemResponseData>>(
       "shop/launch", {{"item_id", itemId}},
       [=](const Ptr<ConsumeItemResponseData>& response) {
         response->ItemId = itemId;
@@ -27,7 +27,7 @@ void ServerInventory::GetAllItems(OnSuccess<Ptr<GetAllItemsResponseData>> onSucc
           item->TypeId = building.Slug;
           item->Level = building.BuildingLevel;
         }
-        backend->Fetch<std::vector<ShopItemData>>(
+        backend->Read<std::vector<ShopItemData>>(
             "shop/items", {},
             [=](const std::vector<ShopItemData>& shopItems) {
               for (const auto& shopItem : shopItems) {
@@ -45,7 +45,7 @@ void ServerInventory::GetAllItems(OnSuccess<Ptr<GetAllItemsResponseData>> onSucc
 
 void ServerInventory::PlaceConstruction(int constructionId, Vector2I position, GridRotation rotation,
                                         OnSuccess<Ptr<PlaceConstructionResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "hq/place",
       {{"item_id", constructionId},
        {"x", position.X},
@@ -60,7 +60,7 @@ void ServerInventory::PlaceConstruction(int constructionId, Vector2I position, G
 }
 
 void ServerInventory::StoreConstruction(int constructionId, OnSuccess<Ptr<StoreConstructionResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "hq/stock", {{"item_id", constructionId}},
       [=] {
         auto response = New<StoreConstructionResponseData>();

@@ -98,7 +98,7 @@ void ServerLeagues::GetRanking(ResponseCache<T>& cache, const std::string& endpo
     update(*cache.Response, true);
     return onSuccess(cache.Response);
   }
-  backend->Fetch<Ptr<T>>(
+  backend->Read<Ptr<T>>(
       endpoint, fields,
       [=, &cache](const Ptr<T>& ranking) {
         update(*ranking, false);
@@ -159,16 +159,16 @@ void ServerLeagues::GetLeagueLevelUpDownData(OnSuccess<Ptr<LeagueLevelUpDownData
 }
 
 void ServerLeagues::GetLeaguesAtLevel(int leagueLevel, OnSuccess<std::vector<Ptr<LeagueLevelLeagueData>>> onSuccess, OnError onError) {
-  backend->Fetch("league/level", {{"level", leagueLevel}}, onSuccess, onError);
+  backend->Read("league/level", {{"level", leagueLevel}}, onSuccess, onError);
 }
 
 void ServerLeagues::GetMissionLeague(const std::string& missionId, OnSuccess<std::vector<Ptr<ServerMissionLeagueItem>>> onSuccess,
                                      OnError onError) {
-  backend->Fetch("league/mission", {{"identifier", missionId}}, onSuccess, onError);
+  backend->Read("league/mission", {{"identifier", missionId}}, onSuccess, onError);
 }
 
 void ServerLeagues::ResetLeague(OnSuccess<bool> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "league/reset", {}, [=] { onSuccess(true); }, onError);
 }
 

@@ -36,7 +36,7 @@ Ptr<IBackendRegistry> MockBackend::GetPlayerRegistry(int playerId) {
   return New<MockRegistry>(this, playerId);
 }
 
-void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError) {
+void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError, RequestKind kind) {
   const auto deal = [=]() -> Call {
     try {
       const auto answer = question();
@@ -44,7 +44,7 @@ void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receive
         try {
           receiver(answer);
         } catch (const Error& error) {
-          onError(New<ErrorResponseData>(ErrorResponseData::Unreadable, error.what()));
+          onError(New<ErrorResponseData>("#", error.what(), kind == RequestKind::Read ? Outcome::Refused : Outcome::Uncertain));
         }
       };
     } catch (const MockRefusal& refusal) {
@@ -110,12 +110,12 @@ void MockBackend::FailOnDemand(const std::string& asked, const MockRequest& requ
     throw MockRefusal(error->second.first, error->second.second);
 }
 
-void MockBackend::Send(RequestKind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+void MockBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
   const auto ask = [=, this] {
     FailOnDemand(endpoint, MockRequest(fields));
     return server->Answer(endpoint, fields);
   };
-  Ask(ask, std::move(receiver), std::move(onError));
+  Ask(ask, std::move(receiver), std::move(onError), kind);
 }
 
 }  // namespace vantor::backend::mock

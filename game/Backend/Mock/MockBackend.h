@@ -20,7 +20,7 @@ class MockBackend : public IServerBackend {
 
   // Runs the request later, saves its changes and delivers the response. A MockRefusal goes to onError.
   using Receiver = IServerBackend::Receiver;
-  void Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError);
+  void Ask(std::function<nlohmann::json()> question, Receiver receiver, OnError onError, RequestKind kind = RequestKind::Read);
   const Ptr<MockServer>& GetServer() const { return server; }
   // Throws the stated error for an endpoint or a registry's key, if requests are to fail.
   void FailOnDemand(const std::string& asked, const MockRequest& request = MockRequest({})) const;

@@ -59,20 +59,20 @@ void ServerPlayerStatus::ChangeAdvertisingWatched(bool watched, OnSuccess<Ptr<Ch
 }
 
 void ServerPlayerStatus::EducationInfos(OnSuccess<Ptr<EducationInfoResponseData>> onSuccess, OnError onError) {
-  backend->Fetch("user/ad_next", {}, onSuccess, onError);
+  backend->Read("user/ad_next", {}, onSuccess, onError);
 }
 
 void ServerPlayerStatus::ClaimAdReward(OnSuccess<Ptr<EducationCenterRewardResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest("user/ad_claim", {}, onSuccess, onError);
+  backend->Change("user/ad_claim", {}, onSuccess, onError);
 }
 
 void ServerPlayerStatus::CloneUser(OnSuccess<std::string> onSuccess, OnError onError) {
-  backend->SendRequest("user/dolly", {}, onSuccess, onError);
+  backend->Change("user/dolly", {}, onSuccess, onError);
 }
 
 void ServerPlayerStatus::GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData) {
   if (useCachedData && userData) return AnswerWithRanks(userData, onSuccess);
-  backend->Fetch<Ptr<UserGetResponseData>>(
+  backend->ReadVital<Ptr<UserGetResponseData>>(
       "user/get", {},
       [=, this](const Ptr<UserGetResponseData>& player) {
         userData = player;
@@ -117,7 +117,7 @@ int ServerPlayerStatus::GetTotalExperienceRequiredForLevel(int level) const {
 
 void ServerPlayerStatus::GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData) {
   if (useCachedData && countersData) return onSuccess(countersData);
-  backend->Fetch<Ptr<CountersResponseData>>(
+  backend->Read<Ptr<CountersResponseData>>(
       "user/counters", {},
       [=, this](const Ptr<CountersResponseData>& counters) {
         countersData = counters;

@@ -98,7 +98,7 @@ void ServerRealTimeOperations::AddFinishedEventType(RealTimeEventType realTimeEv
 
 void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
                                      OnSuccess<Ptr<StartResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest<Ptr<MissionAcceptResponseData>>(
+  backend->Change<Ptr<MissionAcceptResponseData>>(
       "mission/accept",
       {{"identifier", operationId},
        {"type", operationType == RealTimeOperationType::Event ? "event" : "mission"},
@@ -122,7 +122,7 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
     else
       playerCounters[counter] = value;
   }
-  backend->SendRequest<Ptr<MissionCompleteResponseData>>(
+  backend->Change<Ptr<MissionCompleteResponseData>>(
       "mission/complete_event", fields,
       [=, this](const Ptr<MissionCompleteResponseData>& response) {
         AddFinishedEventType(result->FinishedEventType);
@@ -145,16 +145,16 @@ void ServerRealTimeOperations::UpdatePlayerRegistryCounters(const Counters& gain
 }
 
 void ServerRealTimeOperations::Abort(int gameId, OnSuccess<> onSuccess, OnError onError) {
-  backend->SendRequest("mission/abort", {{"game_id", gameId}}, onSuccess, onError);
+  backend->Change("mission/abort", {{"game_id", gameId}}, onSuccess, onError);
 }
 
 void ServerRealTimeOperations::Skip(int gameId, OnSuccess<> onSuccess, OnError onError) {
-  backend->SendRequest("mission/skip", {{"game_id", gameId}}, onSuccess, onError);
+  backend->Change("mission/skip", {{"game_id", gameId}}, onSuccess, onError);
 }
 
 void ServerRealTimeOperations::UnitCallIn(int operationServerId, const std::string& unitType, bool useEmeralds,
                                           OnSuccess<Ptr<UnitCallInResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "mission/call",
       {{"game_id", operationServerId}, {"identifier", unitType}, {"mode", "manual"}, {"units", 1}, {"use_emeralds", useEmeralds}},
       onSuccess, onError);
@@ -162,8 +162,7 @@ void ServerRealTimeOperations::UnitCallIn(int operationServerId, const std::stri
 
 void ServerRealTimeOperations::PresetUnitCallIn(int operationServerId, bool useEmeralds, OnSuccess<Ptr<UnitCallInResponseData>> onSuccess,
                                                 OnError onError) {
-  backend->SendRequest("mission/call", {{"game_id", operationServerId}, {"mode", "auto"}, {"use_emeralds", useEmeralds}}, onSuccess,
-                       onError);
+  backend->Change("mission/call", {{"game_id", operationServerId}, {"mode", "auto"}, {"use_emeralds", useEmeralds}}, onSuccess, onError);
 }
 
 void ServerRealTimeOperations::UnitCallBack(const std::string& unitType, OnSuccess<Ptr<UnitCallBackResponseData>> onSuccess,
@@ -197,7 +196,7 @@ void ServerRealTimeOperations::SaveLastTenPlayedEvents(const Texts& list, OnSucc
 }
 
 void ServerRealTimeOperations::GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) {
-  backend->Fetch<std::map<std::string, std::string>>(
+  backend->Read<std::map<std::string, std::string>>(
       "mission/medals", {{"identifiers", operationIds}},
       [=](const std::map<std::string, std::string>& medals) {
         auto response = New<GetMedalsResponseData>();
@@ -214,7 +213,7 @@ void ServerRealTimeOperations::GetMedals(const Texts& operationIds, OnSuccess<Pt
 
 void ServerRealTimeOperations::GetRTECounters(const Texts& operationIds, OnSuccess<Ptr<RTECountersResponseData>> onSuccess,
                                               OnError onError) {
-  backend->Fetch<std::map<std::string, std::string>>(
+  backend->Read<std::map<std::string, std::string>>(
       "mission/rte_counters", {{"identifiers", operationIds}},
       [=](const std::map<std::string, std::string>& counters) {
         auto response = New<RTECountersResponseData>();

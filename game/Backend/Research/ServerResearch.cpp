@@ -13,11 +13,11 @@ static OnSuccess<Ptr<UpgradeResponseData>> WithTypeId(const std::string& typeId,
 }
 
 void ServerResearch::Upgrade(const std::string& typeId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest("hq/develop", {{"identifier", typeId}, {"use_emeralds", useEmeralds}}, WithTypeId(typeId, onSuccess), onError);
+  backend->Change("hq/develop", {{"identifier", typeId}, {"use_emeralds", useEmeralds}}, WithTypeId(typeId, onSuccess), onError);
 }
 
 void ServerResearch::FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) {
-  backend->SendRequest("hq/complete", {{"identifier", typeId}}, WithTypeId(typeId, onSuccess), onError);
+  backend->Change("hq/complete", {{"identifier", typeId}}, WithTypeId(typeId, onSuccess), onError);
 }
 
 void ServerResearch::FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) {
@@ -81,7 +81,7 @@ Ptr<ServerUpgradeType> ServerResearch::CreateUpgradeType(const ServerForcesData&
 }
 
 void ServerResearch::FindUpgrades(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) {
-  backend->Fetch<std::vector<ServerUnitData>>(
+  backend->Read<std::vector<ServerUnitData>>(
       "hq/units", {{"personnel", true}},
       [=](const std::vector<ServerUnitData>& vehicles) {
         auto response = New<FindAllUpgradesData>();

@@ -79,12 +79,12 @@ void ServerShop::FindAll(OnSuccess<Ptr<FindAllShopItemsResponseData>> onSuccess,
 
 void ServerShop::BuyBooster(const std::string& identifier, OnSuccess<Ptr<ShopBuyBoosterResponseData>> onSuccess, OnError onError,
                             bool isCharge) {
-  backend->SendRequest("shop/buy", {{"identifier", identifier}, {"category", isCharge ? "charges" : "boosters"}}, onSuccess, onError);
+  backend->Change("shop/buy", {{"identifier", identifier}, {"category", isCharge ? "charges" : "boosters"}}, onSuccess, onError);
 }
 
 void ServerShop::BuyCurrency(const std::string& identifier, int shownPrice, OnSuccess<Ptr<ShopBuyCurrencyReponseData>> onSuccess,
                              OnError onError) {
-  backend->SendRequest("shop/buy", {{"identifier", identifier}, {"category", "currency"}, {"price", shownPrice}}, onSuccess, onError);
+  backend->Change("shop/buy", {{"identifier", identifier}, {"category", "currency"}, {"price", shownPrice}}, onSuccess, onError);
 }
 
 void ServerShop::SpendEmeralds(const std::string& description, const std::string& identifer, int emeralds, OnSuccess<bool> onSuccess,
@@ -102,7 +102,7 @@ void ServerShop::Spend(const std::string& description, const std::string& identi
   FormFields fields{{"desc", description}};
   if (!identifer.empty()) fields.Add("identifier", identifer);
   if (amount > 0) fields.Add(currency, amount);
-  backend->SendRequest("shop/spend", fields, onSuccess, onError);
+  backend->Change("shop/spend", fields, onSuccess, onError);
 }
 
 }  // namespace vantor::backend::shop

@@ -9,10 +9,10 @@ class ServerSupplyCrate : public ServerService<IBackendSupplyCrate> {
   using ServerService::ServerService;
 
   void GetData(OnSuccess<Ptr<SupplyCrateResponseData>> onSuccess, OnError onError) override {
-    backend->Fetch("crates/get", {}, onSuccess, onError);
+    backend->Read("crates/get", {}, onSuccess, onError);
   }
   void OpenCrate(bool other, OnSuccess<> onSuccess, OnError onError) override {
-    backend->SendRequest("crates/unlock", {{"target", other ? "other" : "own"}}, onSuccess, onError);
+    backend->Change("crates/unlock", {{"target", other ? "other" : "own"}}, onSuccess, onError);
   }
 };
 

@@ -9,7 +9,7 @@ namespace vantor::backend::syndicate {
 void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
                                        OnError onError) {
   Logger(this).LogInfo("[ServerSyndicate.GetSyndicateById] <{0}>", syndicateId);
-  backend->Fetch<std::optional<SyndicateDetailsResponseData>>(
+  backend->Read<std::optional<SyndicateDetailsResponseData>>(
       "syndicates/get", {{"id", syndicateId}},
       [=](const std::optional<SyndicateDetailsResponseData>& response) {
         if (response && response->Details && response->Details->Id != "0")
@@ -25,51 +25,51 @@ static OnSuccess<Ptr<PlayerSyndicateStatusResponseData>> WithId(const std::strin
 }
 
 void ServerSyndicate::GetPlayerSyndicateStatus(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
-  backend->Fetch("syndicates/status", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
+  backend->Read("syndicates/status", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
 }
 
 void ServerSyndicate::ApplyForSyndicate(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/apply", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
+  backend->Change("syndicates/apply", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
 }
 
 void ServerSyndicate::CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateResponseData>> onSuccess,
                                       OnError onError) {
-  backend->SendRequest("syndicates/create", data->ToDictionary(), onSuccess, onError);
+  backend->Change("syndicates/create", data->ToDictionary(), onSuccess, onError);
 }
 
 void ServerSyndicate::Modify(const Ptr<UpdateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateData>> onSuccess, OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "syndicates/modify", data->ToDictionary(), [=] { onSuccess(data); }, onError);
 }
 
 void ServerSyndicate::CheckTitle(const std::string& title, OnSuccess<bool, std::string> onTitleChecked, OnError onError) {
-  backend->Fetch<bool>(
+  backend->Read<bool>(
       "syndicates/titlecheck", {{"title", title}}, [=](bool isFree) { onTitleChecked(isFree, title); }, onError);
 }
 
 void ServerSyndicate::GetSuggestions(OnSuccess<std::vector<Ptr<SuggestedSyndicateResponseData>>> onSuccess, OnError onError) {
-  backend->Fetch("syndicates/suggest", {}, onSuccess, onError);
+  backend->Read("syndicates/suggest", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::SearchSyndicates(const std::string& name, OnSuccess<std::vector<Ptr<SearchSyndicateResponseData>>> onSuccess,
                                        OnError onError) {
-  backend->Fetch("syndicates/search", {{"str", name}}, onSuccess, onError);
+  backend->Read("syndicates/search", {{"str", name}}, onSuccess, onError);
 }
 
 void ServerSyndicate::AcceptInvitation(const std::string& syndicateId, OnSuccess<bool> onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/accept", {{"id", syndicateId}}, onSuccess, onError);
+  backend->Change("syndicates/accept", {{"id", syndicateId}}, onSuccess, onError);
 }
 
 void ServerSyndicate::LeaveSyndicate(OnSuccess<bool> onLeaveCompleted, OnError onError) {
-  backend->SendRequest("syndicates/leave", {}, onLeaveCompleted, onError);
+  backend->Change("syndicates/leave", {}, onLeaveCompleted, onError);
 }
 
 void ServerSyndicate::GetApplications(OnSuccess<std::vector<Ptr<SyndicateApplicationResponseData>>> onSuccess, OnError onError) {
-  backend->Fetch("syndicates/applications", {}, onSuccess, onError);
+  backend->Read("syndicates/applications", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  backend->SendRequest<bool>(
+  backend->Change<bool>(
       endpoint, {{"player_id", playerId}}, [=](bool isDone) { onSuccess(playerId, isDone); }, onError);
 }
 
@@ -98,16 +98,16 @@ void ServerSyndicate::Ban(const std::string& playerId, OnPlayer onSuccess, OnErr
 }
 
 void ServerSyndicate::Chat(OnSuccess<Ptr<ChatCredentialsResponseData>> onSuccess, OnError onError) {
-  backend->Fetch("syndicates/chat", {}, onSuccess, onError);
+  backend->Read("syndicates/chat", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::LoadLoans(OnSuccess<Ptr<LoadLoansResponseData>> onSuccess, OnError onError) {
-  backend->Fetch("syndicates/loans", {}, onSuccess, onError);
+  backend->Read("syndicates/loans", {}, onSuccess, onError);
 }
 
 void ServerSyndicate::RequestUnits(const Ptr<RequestSyndicateUnitsData>& data, OnSuccess<Ptr<RequestSyndicateUnitsData>> onSuccess,
                                    OnError onError) {
-  backend->SendRequest(
+  backend->Change(
       "syndicates/request_forces", data->ToJsonDictionary(), [=] { onSuccess(data); }, onError);
 }
 
@@ -117,17 +117,17 @@ void ServerSyndicate::LoadRequests(std::optional<bool> own,
   using Requests = std::vector<Ptr<CurrentSyndicateUnitRequestsResponseData>>;
   FormFields fields;
   if (own) fields.Add("own", *own);
-  backend->Fetch<Requests>(
+  backend->Read<Requests>(
       "syndicates/requests", fields, [=](const Requests& requests) { onSuccess(own, requests); }, onError);
 }
 
 void ServerSyndicate::SendUnits(const Ptr<SentSyndicateUnitsData>& data, OnSuccess<std::vector<Ptr<SentUnitsResponseData>>> onSuccess,
                                 OnError onError) {
-  backend->SendRequest("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
+  backend->Change("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
 }
 
 void ServerSyndicate::ReturnUnits(int loanId, OnSuccess<Ptr<ReturnSyndicateUnitsData>> onSuccess, OnError onError) {
-  backend->SendRequest("syndicates/return_forces", {{"id", loanId}}, onSuccess, onError);
+  backend->Change("syndicates/return_forces", {{"id", loanId}}, onSuccess, onError);
 }
 
 void ServerSyndicate::LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std::vector<Ptr<SyndicateLogResponseData>>> onSuccess,
@@ -135,7 +135,7 @@ void ServerSyndicate::LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std:
   using Entries = std::vector<Ptr<SyndicateLogResponseData>>;
   FormFields fields{{"player_id", backend->PlayerId}};
   if (timestamp > 0) fields.Add("since", timestamp);
-  backend->Fetch<Entries>(
+  backend->Read<Entries>(
       "syndicates/events", fields, [=](const Entries& entries) { onSuccess(timestamp, entries); }, onError);
 }
 

@@ -42,6 +42,18 @@ TEST_F(PlayerStatusTest, WithoutTheExperienceTableNobodyPlays) {
   EXPECT_EQ(backend->Errors, std::vector{backend::MessageErrorCodes::BACKEND_GET_REGISTRY});
 }
 
+TEST_F(PlayerStatusTest, ANewPlayerMayHaveNoCountersButAnAccount) {
+  for (const auto* answer : {"{}", "[]", "null"}) {
+    backend->Answers["user/counters"] = backend->Answers["user/get"] = answer;
+    Answer<Ptr<CountersResponseData>> counters;
+    service->GetCounters(counters, {}, false);
+    EXPECT_TRUE(counters.Value) << answer;
+    Answer<Ptr<UserGetResponseData>> player;
+    service->GetPlayer(player, {}, false);
+    EXPECT_FALSE(player.Value) << answer;
+  }
+}
+
 TEST_F(PlayerStatusTest, CountersComeFromTheServerAndFromThePlayersRegistry) {
   backend->Answers["user/counters"] =
       R"({"counter.burns": 4, "counter.medals_gold": 2, "counter.prev_skip": 1, "counter.prev_overall_rank": 57, "player.league_op": 33})";

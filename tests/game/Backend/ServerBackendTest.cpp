@@ -20,6 +20,11 @@ using backend::auth::AuthStorage;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
+struct WaitingSign : Object {
+  int Answers = 0;
+  void OnAnswer() { ++Answers; }
+};
+
 class ServerBackendTest : public testing::Test {
  protected:
   ServerBackendTest() {
@@ -45,7 +50,7 @@ class ServerBackendTest : public testing::Test {
   }
 
   void Request(const std::string& endpoint, backend::FormFields fields = {}) {
-    backend->SendRequest<std::string>(
+    backend->Change<std::string>(
         endpoint, fields, [this](const std::string& text) { results.push_back(text); },
         [this](const Ptr<backend::ErrorResponseData>& error) { results.push_back("! " + error->ToText()); });
   }
@@ -132,10 +137,22 @@ TEST_F(ServerBackendTest, SurvivesWhateverTheServerAnswers) {
   EXPECT_EQ(results[1], "well");
 }
 
+// One odd value in another player's record must not end the game.
+TEST_F(ServerBackendTest, OnlyAChangeLeavesItUncertainWhatHasHappened) {
+  answers["a"] = R"({"success": true, "data": [5]})";
+  Serve("a");
+  std::vector<backend::Outcome> outcomes;
+  const auto onError = [&](const Ptr<backend::ErrorResponseData>& error) { outcomes.push_back(error->Outcome); };
+  backend->Change<std::string>("a", {}, {}, onError);
+  backend->Read<std::string>("a", {}, {}, onError);
+  for (int i = 0; i < 400 && outcomes.size() < 2; ++i) Step(.1f);
+  EXPECT_THAT(outcomes, ElementsAre(backend::Outcome::Uncertain, backend::Outcome::Refused));
+}
+
 TEST_F(ServerBackendTest, ReportsARefusalOnce) {
   answers["a"] = R"({"success": false, "errors": [{"code": "NOT_FOUND", "error": "No a"}]})";
   Serve("a");
-  backend->SendRequest<std::string>("a", {}, {}, [this](const auto& error) {
+  backend->Change<std::string>("a", {}, {}, [this](const auto& error) {
     results.push_back(error->Errors.at(0).Code);
     throw Error("The caller fails as well.");
   });
@@ -181,11 +198,15 @@ TEST_F(ServerBackendTest, RepeatsWhatABusyServerRefusesAndKeepsItsOrder) {
   Request("a", {{"place", 1}});
   Request("a", {{"place", 2}});
   Request("b");
-  WaitForResults(1);
-  EXPECT_THAT(seen, ElementsAre("a", "b"));
+  const auto sign = New<WaitingSign>();
+  backend->ResponseReceived.Add(sign.Get(), &WaitingSign::OnAnswer);
+  for (int i = 0; i < 40; ++i) Step(.1f);
+  EXPECT_THAT(seen, ElementsAre("a"));
+  EXPECT_EQ(sign->Answers, 0) << "the player still waits";
   answers.erase("a");
   for (int i = 0; i < 100 && results.size() < 3; ++i) Step(.1f);
-  EXPECT_THAT(results, ElementsAre("b", "a", "a"));
+  EXPECT_THAT(results, ElementsAre("a", "a", "b"));
+  EXPECT_EQ(sign->Answers, 3);
 
   answers["a"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
   seen.clear();
@@ -209,12 +230,42 @@ TEST_F(ServerBackendTest, KeepsTheOrderOfWhatWasRefusedTogether) {
                                 R"(batch [["a",{"place":"1"}],["a",{"place":"2"}],["a",{"place":"3"}]])"));
 }
 
+// What is collected may pay for the next thing, which a busy server must not refuse meanwhile.
+TEST_F(ServerBackendTest, RepeatsARefusedChangeBehindTheOneThatItDependsOn) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  answers["collect"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
+  answers["upgrade"] = R"({"success": false, "errors": [{"code": "2", "error": "Not enough credits"}]})";
+  Request("collect");
+  Request("upgrade");
+  for (int i = 0; i < 10; ++i) Step();
+  EXPECT_THAT(seen, testing::SizeIs(1));
+  answers.clear();
+  for (int i = 0; i < 100 && results.size() < 2; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("collect", "upgrade"));
+}
+
+TEST_F(ServerBackendTest, StoresAValueOnceTheServerIsBack) {
+  for (const int status : {502, 503, 504}) {
+    results.clear();
+    Serve("store", status);
+    const auto onStored = [this](const nlohmann::json&) { results.push_back("stored"); };
+    backend->Send(backend::RequestKind::Store, "store", {}, onStored, [this](const auto&) { results.push_back("lost"); });
+    for (int i = 0; i < 400; ++i) Step(.1f);
+    EXPECT_TRUE(results.empty());
+    EXPECT_FALSE(backend->StoreAll());
+    Serve("store");
+    for (int i = 0; i < 100; ++i) Step(.1f);
+    EXPECT_THAT(results, ElementsAre("stored")) << status;
+    EXPECT_TRUE(backend->StoreAll());
+  }
+}
+
 TEST_F(ServerBackendTest, WhoReadsFindsWhatWasChangedBefore) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   Serve("read");
   Serve("change");
   answers["change"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
-  const auto read = [this] { backend->Fetch<std::string>("read", {}, [this](const std::string& text) { results.push_back(text); }, {}); };
+  const auto read = [this] { backend->Read<std::string>("read", {}, [this](const std::string& text) { results.push_back(text); }, {}); };
   Request("change");
   read();
   for (int i = 0; i < 10; ++i) Step(.1f);
@@ -239,7 +290,7 @@ TEST(ServerBackendEndTest, WhatIsHeldBackLeavesBeforeTheGameEnds) {
     return HttpServer::Answer{};
   });
   const auto backend = New<ServerBackend>(server.Url());
-  backend->SendRequest("hq/collect", {}, backend::OnSuccess<>(), {});
+  backend->Change("hq/collect", {}, backend::OnSuccess<>(), {});
   backend->Finish();
   EXPECT_EQ(requests, 1);
 }

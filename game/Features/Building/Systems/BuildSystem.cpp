@@ -92,6 +92,7 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   Do(
       {.Name = "build " + data->ToText(),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
+       .Refusals = backend::Deed::Shortages,
        .Undo = [=, this] { OnBuildRefused(*data); },
        .IsPaid = !TypeIdComparator::IsStreet(data->TypeId)},
       [=, this](const auto& onDone, const auto& onError) {
@@ -173,14 +174,19 @@ void BuildSystem::OnBuildFinished(int entityId) {
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
+  if (typeId == "B_DEPOT_T_CAR_IG") {
+    newEngineersDepot = entityId;
+    OnStreetConnectionChanged(entityId);
+  }
   if (ChangesCredits(typeId))
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
 }
 
 // He is announced once he can leave his depot.
 void BuildSystem::OnStreetConnectionChanged(int entityId) {
-  if (visiting::Visit::IsOn || GetTypeId(*EntityManager, entityId) != "B_DEPOT_T_CAR_IG" || GetLevel(*EntityManager, entityId) < 1) return;
-  if (EntityManager->GetComponent<ExitComponent>(entityId)->LetsVehiclesOut()) EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
+  if (entityId != newEngineersDepot || !EntityManager->GetComponent<ExitComponent>(entityId)->LetsVehiclesOut()) return;
+  newEngineersDepot = 0;
+  EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
 }
 
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
@@ -199,7 +205,7 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
-       .Refusals = {{FinishedAlready, ""}},
+       .Refusals = {{FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
        .Undo = onAnswered,
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },

@@ -47,6 +47,7 @@ class BuildSystem : public BackendSystem {
 
   const Building* FindBuilding(int entityId) const;
 
+  int newEngineersDepot = 0;         // until he can leave it
   std::vector<Building> buildings;   // including finished ones
   Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
 };

@@ -10,7 +10,7 @@ Ptr<shell::Window> ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
   auto check = New<CheckBalanceData>();
   check->Action = action;
   check->EmeraldsCost = emeralds;
-  check->DoNotUpdateBalanceImmediately = true;
+  check->RequestBackendBalanceUpdate = true;
   auto window = New<ConfirmEmeraldsActionContext>();
   window->Question = question;
   window->Title = title;

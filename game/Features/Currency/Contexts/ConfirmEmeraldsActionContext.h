@@ -15,7 +15,7 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
   Property<std::string> Picture{"Icons/currency/heap/emeralds"};
   Ptr<GameEvent> Action;  // usually CurrencyAction::CheckBalance
 
-  // Runs the action once the player agrees and can pay. The sender is responsible for refreshing the balance.
+  // Takes the price and runs the action once the player agrees and can pay.
   static Ptr<shell::Window> ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title, int emeralds,
                                                            const Ptr<GameEvent>& action,
                                                            shell::WindowManager::CloseCallback onClose = nullptr);

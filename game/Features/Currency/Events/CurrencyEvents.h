@@ -27,7 +27,7 @@ struct CheckBalanceData : Object {
   Ptr<GameEvent> FailedAction;  // queued if emeralds, TYP or REP are short; may be null
   int CreditsCost = 0, EmeraldsCost = 0, TYPCost = 0, REPCost = 0;
   bool DoNotUpdateBalanceImmediately = false;  // the sender refreshes the balance itself
-  bool RequestBackendBalanceUpdate = false;
+  bool RequestBackendBalanceUpdate = false;    // reads it again after the action, which may turn out cheaper, or not to be needed
 };
 
 struct UseEmeraldsData : Object {

@@ -4,13 +4,11 @@
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Backend/Research/IBackendResearch.h"
 #include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Research/Events/ResearchEvents.h"
 
 namespace vantor::currency {
 
@@ -53,7 +51,6 @@ void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(CurrencyAction::SetBalance, &CurrencySystem::OnSetBalance);
   Listen(CurrencyAction::AddCredits, &CurrencySystem::OnAddCredits);
   Listen(PlayerEvent::Initialized, &CurrencySystem::OnUserInitialized);
-  Listen(research::ResearchEvent::UpgradeServerResponseReceived, &CurrencySystem::OnUpgradeServerResponseReceived);
 }
 
 // --- The server's balance
@@ -91,8 +88,8 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
-  const auto onPlayer = [=, this, asked = payments](const Ptr<UserGetResponseData>& player) {
-    if (payments != asked) return EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);  // it may lack what was paid since
+  const auto onPlayer = [=, this, asked = changes](const Ptr<UserGetResponseData>& player) {
+    if (changes != asked) return EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);  // it may lack the latest
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
   Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);  // the next change corrects it
@@ -102,16 +99,10 @@ void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {
   ApplyBalance(Amounts(balance->Credits, balance->Emeralds, balance->TYP, balance->REP), balance->Reason, balance->UseAnalytics);
 }
 
-void CurrencySystem::OnUpgradeServerResponseReceived(const core::GameEvent& event) {
-  const auto paid = event.CastEventDataAllowNull<Ptr<backend::research::UpgradeResponseData>>();
-  if (!paid || !owned) return;
-  ApplyBalance(Amounts(owned->Credits, owned->EMeralds - Limit(paid->EmeraldsPaid), owned->TYP - Limit(paid->TYPPaid), owned->REP),
-               UpdateReason::None, false);
-}
-
 // Above the limit nothing is added, but bought credits stay. The server may also take back what was assumed.
 void CurrencySystem::OnAddCredits(int credits) {
   if (!owned) return;
+  ++changes;
   const int room = std::max(0, Limit(Backend->HqLevel->GetTotalMaxCredits()) - owned->Credits);
   owned->Credits = Limit(owned->Credits + std::min(Limit(credits), room));
   PostBalanceChanged(credits, false);
@@ -138,6 +129,7 @@ void CurrencySystem::PostBalanceChanged(int creditsDifference, bool ignoreCredit
 void CurrencySystem::OnCheckBalance(const Ptr<CheckBalanceData>& data) {
   CheckBalance(Amounts(data->CreditsCost, data->EmeraldsCost, data->TYPCost, data->REPCost), data->Action, data->FailedAction,
                !data->DoNotUpdateBalanceImmediately);
+  if (data->RequestBackendBalanceUpdate) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
 }
 
 // Takes all credits, and emeralds for the rest. The server reports the exact price afterwards.
@@ -153,7 +145,7 @@ void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<Game
   TrackCurrencyUsage(costs, *action);
   EventManager->QueueEvent(*action);
   if (!updateBalanceImmediately) return;
-  ++payments;
+  ++changes;
   ApplyBalance(Amounts(owned->Credits - costs.Credits, owned->EMeralds - costs.EMeralds, owned->TYP - costs.TYP, owned->REP - costs.REP),
                UpdateReason::None, false);
 }

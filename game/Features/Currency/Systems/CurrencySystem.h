@@ -25,7 +25,6 @@ class CurrencySystem : public BackendSystem {
   void OnUpdateBalance(const core::GameEvent& event);
   void OnSetBalance(const Ptr<BalanceData>& balance);
   void OnAddCredits(int credits);
-  void OnUpgradeServerResponseReceived(const core::GameEvent& event);
 
   void GetPlayer(bool useCachedData, std::function<void(const backend::playerstatus::UserGetResponseData&)> onReceived);
   void CheckBalance(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction,
@@ -39,7 +38,7 @@ class CurrencySystem : public BackendSystem {
   int playerEntityId = 0;
   Ptr<CurrencyComponent> owned;  // null until the player is loaded
   Ptr<player::CountersComponent> counters;
-  int payments = 0;          // that were deducted before the server had booked them
+  int changes = 0;           // that were shown before the server had booked them
   bool initialized = false;  // gained credits are only counted after this
 };
 

@@ -282,11 +282,8 @@ void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
   if (!currentPrice) return;
   EventManager->FireImmediately(RealTimeOperationEvent::EventTimerReset);
 
-  // The price may have moved while the question was open. The server and the shown balance lose the same, lower amount.
-  auto check = New<currency::CheckBalanceData>();
-  check->EmeraldsCost = std::min(confirmedPrice, *currentPrice);
-  check->Action = NewEvent(RealTimeOperationAction::RequestPaidNewEvent, check->EmeraldsCost);
-  EventManager->FireImmediately(currency::CurrencyAction::CheckBalance, check);
+  // The price may have moved while the question was open.
+  EventManager->FireImmediately(RealTimeOperationAction::RequestPaidNewEvent, std::min(confirmedPrice, *currentPrice));
 }
 
 // --- The HQ

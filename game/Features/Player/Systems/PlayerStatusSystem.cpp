@@ -31,7 +31,6 @@ namespace vantor::player {
 
 using namespace backend::playerstatus;
 using backend::MessageErrorCodes;
-using currency::BalanceData;
 using currency::CurrencyAction;
 using currency::UpdateBalanceData;
 using educationcenter::EducationCenterEvent;
@@ -210,17 +209,15 @@ void PlayerStatusSystem::OnGetFlag() {
   EventManager->QueueEvent(PlayerEvent::PlayerFlagUpdated, data);
 }
 
+// The currency system knows what the player has paid meanwhile.
 void PlayerStatusSystem::OnUpdateCredits(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
-  GetPlayer(false, [=, this](const PlayerRecord& player) { SetBalance(player, update); });
+  EventManager->QueueEvent(CurrencyAction::UpdateBalance, update ? update : New<UpdateBalanceData>());
 }
 
 void PlayerStatusSystem::OnUpdateCreditsAndExperience(const core::GameEvent& event) {
-  const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
-  GetPlayer(false, [=, this](const PlayerRecord& player) {
-    SetOwnExperience(player);
-    SetBalance(player, update);
-  });
+  OnUpdateExperience();
+  OnUpdateCredits(event);
 }
 
 void PlayerStatusSystem::OnUpdateExperience() {
@@ -238,9 +235,9 @@ void PlayerStatusSystem::OnUpdateLeague() {
 void PlayerStatusSystem::OnUpdateAfterRTE() {
   GetPlayer(false, [this](const PlayerRecord& player) {
     SetOwnExperience(player);
-    SetBalance(player, nullptr);
     EventManager->FireImmediately(leaderboards::PlayerLeagueResetEvent::CheckIfInLeague, player.League.LeagueLevel);
   });
+  EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
   GetCounters(false);
 }
 
@@ -377,19 +374,6 @@ void PlayerStatusSystem::SetOperationPoints(int points, int leaguePoints) {
   component->OperationPoints = points;
   component->LeagueOperationPoints = leaguePoints;
   Announce(PlayerEvent::OperationPointsChanged);
-}
-
-void PlayerStatusSystem::SetBalance(const PlayerRecord& player, const Ptr<UpdateBalanceData>& update) {
-  auto balance = New<BalanceData>();
-  balance->Credits = player.Account.Credits;
-  balance->Emeralds = player.Account.Emeralds;
-  balance->TYP = player.Account.TYP;
-  balance->REP = player.Account.REP;
-  if (update) {
-    balance->Reason = update->Reason;
-    balance->UseAnalytics = update->useAnalytics;
-  }
-  EventManager->QueueEvent(CurrencyAction::SetBalance, balance);
 }
 
 }  // namespace vantor::player

@@ -81,7 +81,6 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void SetLanguage(const std::string& language);
   void SetLeague(const PlayerRecord& player);
   void SetOperationPoints(int points, int leaguePoints);
-  void SetBalance(const PlayerRecord& player, const Ptr<currency::UpdateBalanceData>& update);
 
   template <class T>
   Ptr<T> Get() const {  // null until the player is loaded

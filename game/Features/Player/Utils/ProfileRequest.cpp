@@ -28,7 +28,7 @@ OnError ProfileRequest::EndWith(MessageErrorCodes code) {
     if (std::exchange(self->hasFailed, true)) return;
     const auto& onFailed = self->request->OnFailed;
     if (onFailed) onFailed();
-    if (!onFailed || error->IsUnreadable()) return onError(error);
+    if (!onFailed || error->Outcome == Outcome::Uncertain) return onError(error);
     Logger<ProfileRequest>().LogWarning("Server | There is no profile of player {0}: {1}", self->request->PlayerId, error->ToText());
     Deed::ShowReason(error->HasCode(ResponseError::Codes::Throttled) ? "Error.ServerBusy" : Deed::GetUnknownReason(code));
   };

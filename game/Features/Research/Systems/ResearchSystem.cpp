@@ -167,6 +167,7 @@ void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEVELOP,
+       .Refusals = backend::Deed::Shortages,
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},
       [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
@@ -204,7 +205,7 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_COMPLETE,
-       .Refusals = {{"ITEM_NOT_FINISHABLE", alreadyFinished}},
+       .Refusals = {{"ITEM_NOT_FINISHABLE", alreadyFinished}, {"3", backend::Deed::NotAffordable}},
        .Explain = explain,
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},

@@ -116,7 +116,7 @@ void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void
 
 backend::OnError SyndicateSystem::ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onLost) {
   return Then([=, this](const Error& error) {
-    if (error->IsUnreadable()) return onLost(error);
+    if (error->Outcome == backend::Outcome::Uncertain) return onLost(error);
     EventManager->QueueEvent(event, Codes::ToError(*error));
   });
 }

@@ -79,7 +79,6 @@ void UpgradeConstructionWindowContext::OnConfirm() {
   payment->CreditsCost = Upgrade->Cost;
   payment->TYPCost = Upgrade->TYPCost;
   payment->REPCost = Upgrade->REPCost;
-  payment->DoNotUpdateBalanceImmediately = true;
   GetEventManager()->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
   Close(true);
 }

@@ -86,6 +86,7 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   Do(
       {.Name = "upgrade construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_UPGRADE,
+       .Refusals = backend::Deed::Shortages,
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
@@ -116,7 +117,7 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
-       .Refusals = {{backend::constructions::FinishedAlready, ""}},
+       .Refusals = {{backend::constructions::FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },

@@ -118,7 +118,6 @@ TEST_F(ClearingStoryTest, WhatIsClearedDuringAVisitCounts) {
 TEST_F(ClearingStoryTest, WhatTheServerRefusesIsNotPaid) {
   if (test::GameServer::Current)
     GTEST_SKIP() << "It takes the credits away behind the back of the game, which only the offline server can.";
-  const auto provoked = test::ExpectLogged("Not enough credits");
   RaiseHq(2);
   const auto backend = As<backend::mock::MockBackend>(GetBackend());
   backend->GetServer()->State.PlayerStatus.Credits = 100;

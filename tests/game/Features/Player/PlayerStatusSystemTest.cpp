@@ -29,7 +29,8 @@ TEST_F(PlayerStatusSystemTest, LoadsThePlayerAndSaysSoOnce) {
   EXPECT_EQ(Get<FlagComponent>()->SpriteName, "usa");
   EXPECT_EQ(Get<LeagueIdComponent>()->LeagueLevel, 4);
   EXPECT_EQ(Get<OperationPointsComponent>()->LeagueOperationPoints, 30);
-  EXPECT_THAT(Send(PlayerAction::UpdateAfterRTE), AllOf(Contains("CurrencyAction.SetBalance"), Not(Contains("PlayerEvent.Initialized"))));
+  EXPECT_THAT(Send(PlayerAction::UpdateAfterRTE),
+              AllOf(Contains("CurrencyAction.UpdateBalance"), Not(Contains("PlayerEvent.Initialized"))));
 }
 
 TEST_F(PlayerStatusSystemTest, AnnouncesOnlyHigherLevels) {

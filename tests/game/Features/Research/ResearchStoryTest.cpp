@@ -180,8 +180,8 @@ TEST_F(ResearchStoryTest, ABusyServerFinishesAResearchLater) {
   Press("Running/Finish");
   Press("Buttons/Pay");
   EXPECT_TRUE(Research().WaitingForServerResponse);
-  GameDriver::Until([&] { return Emeralds() == emeralds - 1; }, 200);
-  EXPECT_EQ(Selected()->Level, 2);
+  GameDriver::Until([] { return Selected()->Level == 2; }, 200);
+  EXPECT_EQ(Emeralds(), emeralds - 1);
   EXPECT_FALSE(Research().WaitingForServerResponse);
 }
 
@@ -191,7 +191,9 @@ TEST_F(ResearchStoryTest, TheServersBalanceCountsWhateverItsAnswerNamesAsThePric
   const int emeralds = Emeralds();
   Press("Idle/Start");
   Press("Running/Finish");
-  GameServer::Current->NextAnswers["hq/complete"] = {.Body = R"({"success": true, "data": {"em_paid": 100}})"};
+  const auto unread = ExpectLogged("user/get: the answer holds no");  // the next one counts
+  GameServer::Current->NextAnswers["do/batch"] = {
+      .Body = R"({"success": true, "data": [{"success": true, "data": {"em_paid": 100}}, {"success": true, "data": {}}]})"};
   Press("Buttons/Pay");
   EXPECT_EQ(Selected()->Level, 2);
   EXPECT_EQ(Emeralds(), emeralds);

@@ -93,6 +93,19 @@ TEST(ThrottledOperationStartTest, ANewPlayerStillGetsToTheFirstOperation) {
   EXPECT_TRUE(server.RefuseNext.empty());
 }
 
+TEST(ThrottledFirstVictoryTest, IsStoredBeforeTheNextRunBegins) {
+  GameServer server;
+  GameDriver::StoreTutorialPlayer();
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_13);
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"put/index"};
+  const Ref<tutorial::TutorialSystem> system = tutorial::TutorialSystem::Instance;
+  TutorialPlayer::PlayUntil([&] { return !system; });
+  EXPECT_TRUE(server.RefuseNext.empty());
+  GameDriver::Until([] { return Ui::IsShown("HUD_HQ"); });  // not in the first operation again
+}
+
 TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {
   GameServer server;
   const auto refused = ExpectLogged("Refused on purpose");

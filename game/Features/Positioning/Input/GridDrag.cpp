@@ -6,6 +6,7 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Positioning/Data/Placing.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"

@@ -5,6 +5,7 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Positioning/Data/Placing.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Visiting/Data/Visit.h"

@@ -91,7 +91,8 @@ std::vector<Ptr<LoadingScreenStartEventObjectiveContext>> OperationUtils::GetSta
     for (const auto& target : objective->Targets)
       for (const auto state : target->TargetStates) {
         if (const auto name = GetObjectiveName(*target, state); !name.empty()) count(name);
-        const bool isHurtToo = state == TargetStates::MissingPerson || state == TargetStates::BuriedTarget;
+        const bool isHurtToo =
+            state == TargetStates::MissingPerson || state == TargetStates::BuriedTarget || state == TargetStates::TrapPerson;
         if (isHurtToo) count(ToName(TargetStates::Injured));
       }
   return rows;

@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/ShatterObject.h"
 #include "game/Features/RealTimeOperations/Objects/NonActiveObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/AmbientAnimation.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/AmbientPersonPlaceHolder.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
@@ -135,6 +136,39 @@ void EventGroupSetup::DestroyUnclaimed() {
   if (keepsAllFireSources) return;
   for (const auto& fire : World::FindAll<FireComponent>())
     if (fire->SelfDestruction) fire->Destroy();
+}
+
+void EventGroupSetup::LetBystandersReact(const std::vector<Ptr<Objective>>& objectives) const {
+  using enum ObjectivesKind;
+  constexpr ObjectivesKind dangers[] = {ObjectFire, Gangster, Terrorist, BombAircraft, BombTerrorist, DefectGas};
+  constexpr float safeDistance = 25;
+  const auto bystanders = GetMainGroup()->FindBelow("Bystanders");
+  if (!bystanders) return;
+  for (const auto& person : bystanders->GetAllBelow<AmbientAnimation>()) {
+    const auto place = person->GetObject().GetPosition();
+    std::optional<glm::vec3> nearest;
+    bool isInDanger = false;
+    for (const auto& objective : objectives)
+      for (const auto& target : objective->CurrentTargetObjects) {
+        if (!target) continue;
+        const auto sight = target->GetPosition();
+        if (!nearest || glm::distance(place, sight) < glm::distance(place, *nearest)) nearest = sight;
+        isInDanger |= std::ranges::count(dangers, objective->GetDefinition()) > 0 && glm::distance(place, sight) < safeDistance;
+      }
+    if (isInDanger)
+      person->GetObject().Destroy();
+    else if (nearest)
+      person->Watch(*nearest);
+  }
+}
+
+void EventGroupSetup::UpdateConsequences(const std::vector<Ptr<Objective>>& objectives) const {
+  std::set<std::string> open;
+  for (const auto& objective : objectives)
+    for (const auto& target : objective->CurrentTargetObjects)
+      if (target) open.insert(target->Name);
+  for (const auto& consequence : GetMainGroup()->GetAllBelow<Consequence>(true))
+    if (!consequence->Target.empty()) consequence->GetObject().SetActive(open.contains(consequence->Target) != consequence->IsRemedy);
 }
 
 void EventGroupSetup::MakeFireComponentsCoolableForTrigger(const std::string& triggerId) const {

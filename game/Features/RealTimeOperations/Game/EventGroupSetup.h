@@ -24,6 +24,10 @@ class EventGroupSetup : public Object {
   static void ActivatePersonDecoration(const ObjectiveTarget& target);
   static Ptr<NonActiveObject> FindNonActiveObject(const std::string& objectName, const std::string& groupName);
 
+  // Call once the objectives have their targets: who would stand near a danger has left, and all others watch.
+  void LetBystandersReact(const std::vector<Ptr<Objective>>& objectives) const;
+  void UpdateConsequences(const std::vector<Ptr<Objective>>& objectives) const;  // call whenever a target may be done
+
   Ptr<SceneObject> GetMainGroup() const;  // the first that was set up, or null
   void InitCivilPaths() const;
   void MakeFireComponentsCoolableForTrigger(const std::string& triggerId) const;

@@ -29,7 +29,7 @@ constexpr std::string_view TouredBoxes[] = {"0_0", "1_0", "2_0", "3_0", "0_1", "
 std::vector<Ptr<SceneObject>> LastFirst(const std::vector<Ptr<SceneObject>>& objects) { return {objects.rbegin(), objects.rend()}; }
 
 void DestroyObjectNamed(std::string_view name) {
-  if (const auto object = World::FindObject(name)) object->DestroyNow();
+  if (const auto object = World::FindObject(name, true)) object->DestroyNow();
 }
 
 bool IsOutsideBox(const SceneObject& object, const Bounds& box) {
@@ -170,7 +170,7 @@ void MapAssembly::StageEvent(const std::string& eventId) const {
   const auto name = "events/" + eventGroupName + "/" + eventId;
   if (!Resources::Exists("templates/" + name + ".xml")) return;
   const auto staging = World::Instantiate(name, FindEventGroup(eventGroupName)->GetObject().FindPath(TargetsName));
-  if (const auto removed = staging->Get<RemovedScenery>())
+  for (const auto& removed : staging->GetAllBelow<RemovedScenery>(true))
     for (const auto& object : removed->Names) DestroyObjectNamed(object);
 }
 

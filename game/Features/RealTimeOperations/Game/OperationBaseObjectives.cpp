@@ -59,6 +59,7 @@ void OperationBase::SetupObjectives() {
   // With some targets missing there is still an operation to play; with none it would be won at once.
   if (std::ranges::all_of(objectives, [](const auto& objective) { return objective->CurrentTargetObjects.empty(); }))
     return Abort("None of its targets is there.");
+  eventGroups->LetBystandersReact(objectives);
   for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
   InitObjectivesPanel();
   LooseConditions.Begin();
@@ -123,6 +124,7 @@ void OperationBase::SetObjectiveNeededValue(int id, int value, bool display) {
 void OperationBase::ObjectiveChanged() {
   // An objective that has not bound its targets yet counts 0 of 0, which would be a victory.
   if (!areObjectivesStarted || !IsOperationTimerRunning()) return;
+  eventGroups->UpdateConsequences(GetObjectives());
   if (const auto condition = LooseConditions.FindReached(*this)) return Lose(*condition);
   triggers->UpdateTriggers();
   if (!triggers->HasDelayedTrigger()) CheckObjectives();

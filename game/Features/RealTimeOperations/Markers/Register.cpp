@@ -11,9 +11,10 @@
 namespace vantor::realtimeoperations {
 
 void RegisterMarkers() {
-  Types::Register<Arrow, BurningTargetGroup, DecorationGroup, EventBaseBehaviour, EventGroup, GaperTargetArea, GridEdgeObjectSet,
-                  HelicopterRescueArea, HirachyInformation, HouseRescuePersonComponent, HumanTargetPositions, LiftPassengerRef,
-                  LiftPassengerSwitch, MissingPersonArea, NonActiveObject, RemovedScenery, SelfDestructionBehaviour, ShipRescueArea>();
+  Types::Register<Arrow, BurningTargetGroup, Consequence, DecorationGroup, EventBaseBehaviour, EventGroup, GaperTargetArea,
+                  GridEdgeObjectSet, HelicopterRescueArea, HirachyInformation, HouseRescuePersonComponent, HumanTargetPositions,
+                  LiftPassengerRef, LiftPassengerSwitch, MissingPersonArea, NonActiveObject, RemovedScenery, SelfDestructionBehaviour,
+                  ShipRescueArea>();
 }
 
 }  // namespace vantor::realtimeoperations

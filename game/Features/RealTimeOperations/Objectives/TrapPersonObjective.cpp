@@ -40,6 +40,10 @@ bool TrapPersonObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, 
     else
       std::erase(passengers, passenger);
   }
+  // Who will need a doctor counts among the injured from the start, not only once he is free.
+  for (const auto& passenger : std::vector(passengers))
+    if (const auto person = passenger ? passenger->GetPrototype() : nullptr; person && person->StartInjured)
+      BehaviourEventHubs::GetInjured(passenger.Lock(), false);
   if (wreck) wreck->OnObjectiveCarWreckWasInit();
   return true;
 }

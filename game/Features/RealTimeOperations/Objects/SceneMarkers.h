@@ -18,6 +18,14 @@ struct RemovedScenery : Behaviour {
   FIELDS(RemovedScenery, BASE(Behaviour), Names)
 };
 
+// What a target does to its surroundings, such as a wire on the road or steam over a wreck: it is there until nothing is left to do for the
+// target, or, if IsRemedy, only from then on.
+struct Consequence : Behaviour {
+  std::string Target;  // without one it stays
+  bool IsRemedy = false;
+  FIELDS(Consequence, BASE(Behaviour), Target, IsRemedy)
+};
+
 // Names a part of an incident for the level designers.
 struct EventBaseBehaviour : Behaviour {
   std::string Name;

@@ -28,7 +28,7 @@ TEST_F(ObjectivesTest, ShowAndPrepareOnlyTheTargetsThatTheEventNames) {
   EXPECT_EQ(Find<rto::Human>("Patient")->GetHealthComponent()->VitalEnergy, 1);
   EXPECT_TRUE(Find<rto::Human>("Civilian")->IsVisible());
   for (const char* name : {"Debris", "Sign"}) EXPECT_FALSE(World::FindObject(name)) << name;
-  EXPECT_EQ(CountOpen(Kind::Injured), 1) << "a trapped driver counts once he is cut free";
+  EXPECT_EQ(CountOpen(Kind::Injured), 2) << "a trapped driver will need a doctor, too";
 }
 
 TEST_F(ObjectivesTest, AWayStaysBlockedUntilAllThatBlockItAreGone) {

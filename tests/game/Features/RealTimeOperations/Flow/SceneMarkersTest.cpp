@@ -2,6 +2,8 @@
 
 #include "engine/Scene/World.h"
 #include "game/Features/RealTimeOperations/Markers/Arrow.h"
+#include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/AmbientAnimation.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -45,6 +47,28 @@ TEST_F(SceneMarkersTest, ThePlayerChoosesAWayByTappingItsArrow) {
   GameDriver::Step();
   EXPECT_EQ(choice, 1);
   EXPECT_FALSE(World::Find<Arrow>());
+}
+
+TEST_F(SceneMarkersTest, WhatATargetHasDoneToItsSurroundingsIsMendedWithIt) {
+  const auto isShown = [](std::string_view name) { return World::FindObject(name, true)->IsActive(); };
+  EXPECT_TRUE(isShown("FallenPole") && !isShown("MendedPole"));
+  BehaviourEventHubs::Report(DefectBehaviourEvent::DefectRemoved, Find("PowerBox"));
+  EXPECT_TRUE(isShown("MendedPole") && !isShown("FallenPole"));
+}
+
+struct BystandersTest : ProvingGround {};
+
+TEST_F(BystandersTest, LeaveADangerAndWatchItFromAfar) {
+  Begin({{"Bin Object Burning Temperature=300"}});
+  EXPECT_FALSE(World::FindObject("Neighbour"));
+  const auto onlooker = World::FindObject("Onlooker");
+  EXPECT_EQ(onlooker->Get<AmbientAnimation>()->State, "Idle");
+  EXPECT_GT(glm::dot(onlooker->GetForward(), glm::normalize(Find("Bin")->GetPosition() - onlooker->GetPosition())), .99f);
+}
+
+TEST_F(BystandersTest, StayWhereNothingThreatensThem) {
+  Begin({{"Patient Person Injured"}});
+  EXPECT_TRUE(World::FindObject("Neighbour"));
 }
 
 }  // namespace vantor::test

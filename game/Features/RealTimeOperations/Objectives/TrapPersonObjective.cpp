@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/ObjectPrototypes.h"
+#include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 
 namespace vantor::realtimeoperations {
 

@@ -113,6 +113,7 @@ bool OperationPlayer::TryOrder(const Unit& unit, CommandType command, const Targ
   if (command == CommandType::CMD_CALLPLANE ? !PressPlaneButton() : !Select(unit) || !Choose(command)) return false;
   if (!rto::CommandInfo::Get(command).NeedsTarget) return true;
 
+  View::WaitForCamera();  // it may glide to the targets
   return target && rto::PendingOrder::Current().IsTarget(*target) && Tap(target) && rto::TargetGlow::Current().GetFlashing() == target;
 }
 

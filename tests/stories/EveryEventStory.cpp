@@ -104,7 +104,6 @@ TEST_P(EveryEventStory, EarnsGoldWithTheSuggestedUnits) {
 }
 
 TEST_P(EveryEventStory, IsWonWithTheFewestUnits) {
-  if (GetParam() == "169_E") GTEST_SKIP() << "The search dog takes no second order by taps, which is still to be mended.";
   Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits);
 }
 

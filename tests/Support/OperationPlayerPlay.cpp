@@ -51,7 +51,8 @@ class AutomaticPlay {
  private:
   bool IsOpen() const {
     using enum rto::OperationResult;
-    return operation->pOperationResult != MR_SUCCESS && operation->pOperationResult != MR_FAILED && !operation->IsAborted();
+    return operation->pOperationResult != MR_SUCCESS && operation->pOperationResult != MR_FAILED &&
+           rto::CurrentOperation::Phase != rto::OperationPhase::Unplayable;
   }
 
   static bool IsThere(const std::string& vehicle) {

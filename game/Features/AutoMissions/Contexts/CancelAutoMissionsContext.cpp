@@ -102,7 +102,7 @@ void CancelAutoMissionsContext::EndRequest() {
   ClearSelection();
   const auto request = std::exchange(requestedUnitsData, nullptr);
   if (!request || !hasWaitedForUnits || !RequestedUnits.IsEmpty()) return;
-  if (realtimeoperations::GameSession::Instance().StopRealTimeScene) return;
+  if (realtimeoperations::GameSession::StopRealTimeScene()) return;
   if (request->IsFastAlarm)
     EventManager->QueueEvent(AutoMissionAction::PresetRequestCallback);
   else if (request->items.size() == 1)

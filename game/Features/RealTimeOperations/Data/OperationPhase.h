@@ -3,19 +3,25 @@
 
 namespace vantor::realtimeoperations {
 
-// How far the player's operation is. The RunningOperationSystem takes it on.
+// How far the player's operation is. The RunningOperationSystem takes it on; the operation itself says when it is decided.
 enum class OperationPhase {
   None,
-  Running,   // from the start's request; it may still be loading
-  Decided,   // won, lost or given up: its clock stands, but its last work still counts
-  Reported,  // until the player has left the result
+  Starting,    // the server is asked
+  Loading,     // its map still shows the targets of all its events
+  Prepared,    // its own targets are there, behind the loading screen
+  Opening,     // a cutscene may come first
+  Playing,     // its objectives count
+  Decided,     // won, lost or given up: its clock stands, but its last work still counts
+  Reported,    // until the player has left the result
+  Unplayable,  // its data or its scene can't be used, which leads back to the HQ
 };
 
 struct CurrentOperation {
   static inline PerGame<OperationPhase> Phase;
 
-  static bool IsRunning() { return Phase == OperationPhase::Running || Phase == OperationPhase::Decided; }
-  static bool IsDecided() { return Phase == OperationPhase::Decided || Phase == OperationPhase::Reported; }
+  static bool IsRunning() { return IsWithin(OperationPhase::Starting, OperationPhase::Decided); }
+  static bool IsDecided() { return Phase >= OperationPhase::Decided; }
+  static bool IsWithin(OperationPhase first, OperationPhase last) { return Phase >= first && Phase <= last; }
 };
 
 }  // namespace vantor::realtimeoperations

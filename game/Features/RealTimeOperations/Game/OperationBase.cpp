@@ -43,16 +43,16 @@ void OperationBase::SetOperationData(Ptr<operations::OperationData> data) {
 }
 
 void OperationBase::Abort(const std::string& reason) {
-  if (std::exchange(isAborted, true)) return;
+  if (CurrentOperation::Phase == OperationPhase::Unplayable) return;
+  CurrentOperation::Phase = OperationPhase::Unplayable;
   Logger(this).LogError("The operation {0} cannot be played. {1}", OperationData->ServerId, reason);
-  StopOperationTimer();
 }
 
 // --- Loading. After an abort the phases do no work.
 
 void OperationBase::Attempt(const std::function<void()>& step) {
   try {
-    if (!isAborted) step();
+    if (CurrentOperation::Phase != OperationPhase::Unplayable) step();
   } catch (const std::exception& error) {
     Abort(error.what());
   }
@@ -65,7 +65,6 @@ Routine OperationBase::Initialize(Ptr<core::EventManager> events) {
   triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);
   triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
   triggers->ReactionDone.Add(this, &OperationBase::ObjectiveChanged);
-  isLoadingMap = true;
   if (const auto scenes = shell::SceneManager::Instance.Lock()) scenes->LoadingScreenManager->PausePlay();
   AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
   co_await EndOfFrame();
@@ -142,7 +141,6 @@ void OperationBase::InitPath() {
 }
 
 void OperationBase::InitPhaseFourInitObjectives() {
-  isLoadingMap = false;
   Attempt([&] {
     GameSession::Instance().OnInitOperation();
     InitObjectives();
@@ -181,7 +179,6 @@ void OperationBase::ShowTriggerSuperVisorAndIcons(const std::string& triggerId) 
 // --- Play
 
 void OperationBase::Update(float timeElapsed) {
-  if (isAborted) return;
   UpdateOperation(timeElapsed);
   if (IsOperationTimerRunning()) {
     ++OperationTicks;
@@ -194,7 +191,7 @@ void OperationBase::UpdateOperation(float timeElapsed) {
   if (!IsOperationTimerRunning()) return;  // nothing is left to tell the player
   triggers->UpdateDelayTriggerAction(timeElapsed);
   hints->Update(timeElapsed);
-  if (!areObjectivesStarted) return;
+  if (CurrentOperation::Phase != OperationPhase::Playing) return;
   warnings->Update(*eventManager, OperationData->LooseConditions, timeElapsed);
   UpdateUnitPool(timeElapsed);
 }

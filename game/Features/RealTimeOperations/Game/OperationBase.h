@@ -37,14 +37,13 @@ class OperationBase : public OperationHooks {
   void InitTriggerScript(const trigger::TriggerExpressionComponent& component);
   int GetTiggerScriptCount() const;
   void InitPhaseFiveInitCamera();
+  virtual void OnHudOpened() {}
+  virtual void Begin() { StartObjectives(); }  // it is loaded; a tutorial mission plays its cutscene first
   void StartObjectives();
-  virtual void OnHudOpened() { StartObjectives(); }  // a tutorial mission plays its cutscene first
   virtual void OnCutscneFinished() {}
 
   // Call if the event's data or scene is unusable: no result is decided, and the game returns to the HQ.
   void Abort(const std::string& reason);
-  bool IsAborted() const { return isAborted; }
-  bool IsLoadingMap() const { return isLoadingMap; }  // from Initialize until the objectives are built
 
   void Update(float timeElapsed);
   void StopOperationTimer();
@@ -139,7 +138,6 @@ class OperationBase : public OperationHooks {
   int randomValue = 0;  // index into each server objective's event groups
   int objectiveID = 0;  // the next key
   float timeSinceUnitsCounted = 0;
-  bool isLoadingMap = false, areObjectivesStarted = false, isAborted = false;
 };
 
 }  // namespace vantor::realtimeoperations

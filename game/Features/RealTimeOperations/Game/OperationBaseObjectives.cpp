@@ -63,7 +63,7 @@ void OperationBase::SetupObjectives() {
   for (const auto& object : World::FindAll<NonActiveObject>()) object->HideObject();
   InitObjectivesPanel();
   LooseConditions.Begin();
-  areObjectivesStarted = true;
+  CurrentOperation::Phase = OperationPhase::Playing;
   ObjectiveChanged();
 }
 
@@ -74,7 +74,6 @@ void OperationBase::ActivateNonActiveObject(const std::string& eventObjectName, 
 void OperationBase::UnsetObjectives() {
   for (const auto& [id, objective] : Objectives) objective->ObjectiveChanged.RemoveAll(this);
   Objectives.clear();
-  areObjectivesStarted = false;
 }
 
 // --- Looking them up
@@ -123,7 +122,7 @@ void OperationBase::SetObjectiveNeededValue(int id, int value, bool display) {
 
 void OperationBase::ObjectiveChanged() {
   // An objective that has not bound its targets yet counts 0 of 0, which would be a victory.
-  if (!areObjectivesStarted || !IsOperationTimerRunning()) return;
+  if (CurrentOperation::Phase != OperationPhase::Playing) return;
   eventGroups->UpdateConsequences(GetObjectives());
   if (const auto condition = LooseConditions.FindReached(*this)) return Lose(*condition);
   triggers->UpdateTriggers();

@@ -13,7 +13,7 @@ class Mission01 : public MissionBase {
     calcPoints.allSurvivedBonus = 10000;
     calcPoints.medalPoints = {.diamond = 110000, .platinum = 95000, .gold = 80000, .silver = 50000, .bronze = 1};
   }
-  void OnHudOpened() override {
+  void Begin() override {
     StartObjectives();
     CreateFireTruckOnPath();
     CreateRescueVehicleOnPath();

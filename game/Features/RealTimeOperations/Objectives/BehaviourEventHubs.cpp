@@ -52,7 +52,7 @@ void BehaviourEventHubs::Forward(Key event, const Ptr<VantorBaseObject>& target,
   if (operation && !operation->IsOperationTimerRunning()) return;
   if (const auto* incident = FindIncident(event)) {
     // While the map loads it still shows the targets of all its events, which are no incidents of this one.
-    if (!operation || operation->IsLoadingMap()) return;
+    if (!operation || CurrentOperation::Phase == OperationPhase::Loading) return;
     if (!operation->ContainsObjective(incident->Kind)) {
       if (!mayCreateObjective) return;
       const auto definition = New<ObjectiveTarget>();

@@ -21,7 +21,7 @@ VantorGameObject::~VantorGameObject() = default;
 
 void VantorGameObject::OnWake() {
   VantorBaseObject::OnWake();
-  if (!GameSession::Instance().IsInRealTimeOperationMap) return;
+  if (!GameSession::IsInRealTimeOperationMap()) return;
   StatusIcon->Init(&GetObject());
   StatusIcon->RingMenuAsked.Add(this, &VantorGameObject::OnRingMenuAsked);
 }

@@ -15,6 +15,7 @@
 #include "game/Features/RealTimeOperations/Session/SceneSounds.h"
 #include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Shell/Loading/LoadingSystem.h"
 
 namespace vantor::realtimeoperations {
 
@@ -38,8 +39,11 @@ GameSession::GameSession()
 
 GameSession::~GameSession() = default;
 
+bool GameSession::IsInRealTimeOperationMap() {
+  return CurrentOperation::Phase >= OperationPhase::Loading || shell::LoadingSystem::IsRTELoaded;
+}
+
 void GameSession::OnInitOperation() {
-  StopRealTimeScene = false;
   RealTimeProgressbarManager->Init();
   RealTimeCoverIconsManager->Init();
   SceneObject::Create("SelectionRings")->Add<SelectionRings>();
@@ -48,9 +52,7 @@ void GameSession::OnInitOperation() {
 void GameSession::OnFinishOperation() {
   if (const auto finished = std::exchange(Operation, nullptr)) finished->Destroy();
   CurrentOperation::Phase = OperationPhase::None;
-  IsOperationLoaded = false;
   NumberOfOtherSpawns = 0;
-  StopRealTimeScene = true;
   RealTimeProgressbarManager->Destroy();
   RealTimeCoverIconsManager->Destroy();
   SelectedObject = nullptr;
@@ -67,7 +69,7 @@ void GameSession::Deselect() {
 }
 
 void GameSession::Update(float timeElapsed) {
-  if (StopRealTimeScene) return;
+  if (StopRealTimeScene()) return;
   TargetGlow->Update();
   SceneSounds->Update();
   Environment->UpdateInactiveHumans(timeElapsed);

@@ -41,13 +41,8 @@ class GameSession : public Object {
   Ptr<CoverIconsManager> RealTimeCoverIconsManager;
 
   Ref<rescueteamoverview::RescueTeamWindowContext> RescueTeamContext;
-  // Kept by the RunningOperationSystem.
-  Ptr<OperationBase> Operation;           // null between operations
-  bool IsOperationLoaded = false;         // play has begun
-  bool IsInRealTimeOperationMap = false;  // from the loading of its scene until that of the HQ
-
-  int NumberOfOtherSpawns = 0;    // called units that are still to come
-  bool StopRealTimeScene = true;  // no operation runs
+  Ptr<OperationBase> Operation;  // null between operations; kept by the RunningOperationSystem
+  int NumberOfOtherSpawns = 0;   // called units that are still to come
   Ref<VantorMobileObject> SelectedObject;
   std::vector<Ref<VantorGameObject>> SpecialForceTargets;
 
@@ -59,9 +54,12 @@ class GameSession : public Object {
   // Notifies the running operation, if there is one.
   static void Report(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target);
 
-  bool IsInRealTimeOperation() const { return Operation && IsOperationLoaded; }
-  bool IsRealTimeOperationRunning() const { return CurrentOperation::IsRunning(); }
-  bool IsRealTimeEventTimerNotRunning() const { return CurrentOperation::IsDecided(); }  // false without an operation
+  // Queries of the operation's phase.
+  static bool IsRealTimeOperationRunning() { return CurrentOperation::IsRunning(); }
+  static bool IsRealTimeEventTimerNotRunning() { return CurrentOperation::IsDecided(); }  // false without an operation
+  static bool IsInRealTimeOperation() { return CurrentOperation::IsWithin(OperationPhase::Opening, OperationPhase::Reported); }
+  static bool IsInRealTimeOperationMap();  // from the loading of its scene until that of the HQ
+  static bool StopRealTimeScene() { return !CurrentOperation::IsWithin(OperationPhase::Prepared, OperationPhase::Reported); }
 };
 
 }  // namespace vantor::realtimeoperations

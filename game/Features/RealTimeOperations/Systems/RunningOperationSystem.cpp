@@ -31,6 +31,9 @@ using shell::LoadingEvent;
 
 static GameSession& Session() { return GameSession::Instance(); }
 
+// One that can't be played stays so, whatever is still loaded of it.
+static void StepTo(OperationPhase phase) { CurrentOperation::Phase = std::max<OperationPhase>(CurrentOperation::Phase, phase); }
+
 void RunningOperationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   using Self = RunningOperationSystem;
   GameSystem::Init(configuration);
@@ -62,26 +65,22 @@ void RunningOperationSystem::Init(const Ptr<core::IAttributeTable>& configuratio
   Listen(RealTimeOperationAction::FinishRealTimeOperation, &Self::OnDecided);
   Listen(RealTimeOperationAction::CancelRealTimeOperation, &Self::OnDecided);
   Listen(RealTimeOperationEvent::OperationConfirmedResult, &Self::OnConfirmedResult);
-  Listen(LoadingEvent::GameSceneLoading, &Self::OnGameSceneLoading);
 }
 
 void RunningOperationSystem::UpdateSystem(float seconds) {
   GameSystem::UpdateSystem(seconds);
-  if (!Session().IsInRealTimeOperation()) return;
-  const auto operation = Session().Operation;
-  if (!operation->IsAborted()) return operation->Update(seconds);
-  if (!std::exchange(isAbortShown, true)) ShowAbortDialog();
+  if (GameSession::IsInRealTimeOperation()) Session().Operation->Update(seconds);
 }
 
 // --- The start
 
-void RunningOperationSystem::OnStart() { CurrentOperation::Phase = OperationPhase::Running; }
+void RunningOperationSystem::OnStart() { CurrentOperation::Phase = OperationPhase::Starting; }
 
 void RunningOperationSystem::OnStartRefused() { CurrentOperation::Phase = OperationPhase::None; }
 
 void RunningOperationSystem::OnOperationStarted(const Ptr<operations::RealTimeEventStartedData>& data) { start = data; }
 
-void RunningOperationSystem::OnRealTimeSceneLoading() { Session().IsInRealTimeOperationMap = true; }
+void RunningOperationSystem::OnRealTimeSceneLoading() { StepTo(OperationPhase::Loading); }
 
 // --- Loading: each phase is answered when it is done
 
@@ -92,7 +91,6 @@ void RunningOperationSystem::OnLoadPhaseOne() {
   const auto data = EntityManager->GetComponent<operations::OperationDataComponent>(start->OperationEntityId)->Data;
   const auto operation = Create(*data);
   Session().Operation = operation;
-  isAbortShown = false;
   // A long pause must not cost the player the operation. The blocker ends with it.
   if (const auto pause = shell::ApplicationPauseBehavior::Instance) pause->BlockRestart(operation);
   if (!As<MissionBase>(operation)) EventManager->QueueEvent(scalings::ScalingSystemAction::SetDifficultyLevel, data->Difficulty);
@@ -128,6 +126,7 @@ void RunningOperationSystem::OnLoadPhaseThree() {
 }
 
 void RunningOperationSystem::OnLoadPhaseFour() {
+  StepTo(OperationPhase::Prepared);
   Session().Operation->InitPhaseFourInitObjectives();
   Session().Operation->InitObjectivesPanel();
 }
@@ -159,7 +158,11 @@ void RunningOperationSystem::OnLoadPhaseFive() {
 
 void RunningOperationSystem::OnHudOpened() { Session().Operation->OnHudOpened(); }
 
-void RunningOperationSystem::OnLoaded() { Session().IsOperationLoaded = true; }
+void RunningOperationSystem::OnLoaded() {
+  StepTo(OperationPhase::Opening);
+  Session().Operation->Begin();
+  ExplainIfUnplayable();
+}
 
 // --- Play
 
@@ -188,6 +191,7 @@ void RunningOperationSystem::OnCutsceneFinished() {
   if (!operation) return;
   operation->OnCutscneFinished();
   operation->StartObjectives();
+  ExplainIfUnplayable();
   EventManager->QueueEvent(tutorial::TutorialSystemEvent::TutorialSceneStarted);
 }
 
@@ -205,7 +209,8 @@ void RunningOperationSystem::OnSetFastAlarmExtraCostPayed(int cost) {
 
 // --- The end
 
-void RunningOperationSystem::ShowAbortDialog() const {
+void RunningOperationSystem::ExplainIfUnplayable() const {
+  if (CurrentOperation::Phase != OperationPhase::Unplayable) return;
   const auto cancel = [events = EventManager](const Value&) {
     shell::SceneManager::Instance->LoadingScreenManager->ResumePlay();
     events->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);
@@ -215,14 +220,15 @@ void RunningOperationSystem::ShowAbortDialog() const {
 
 void RunningOperationSystem::OnDecided() {
   UnitCallinComponent::ClearList();
-  CurrentOperation::Phase = Session().Operation ? OperationPhase::Reported : OperationPhase::None;
+  if (Session().Operation)
+    StepTo(OperationPhase::Reported);
+  else
+    CurrentOperation::Phase = OperationPhase::None;
 }
 
 void RunningOperationSystem::OnConfirmedResult() {
   EventManager->QueueEvent(hints::HintAction::ClearHintList);
   Session().OnFinishOperation();
 }
-
-void RunningOperationSystem::OnGameSceneLoading() { Session().IsInRealTimeOperationMap = false; }
 
 }  // namespace vantor::realtimeoperations

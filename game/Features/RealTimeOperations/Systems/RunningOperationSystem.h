@@ -47,15 +47,13 @@ class RunningOperationSystem : public core::GameSystem {
   void OnResetExpBonus();
   void OnSetFastAlarmExtraCostPayed(int cost);
 
-  void ShowAbortDialog() const;
+  void ExplainIfUnplayable() const;
   void OnDecided();
   void OnConfirmedResult();
-  void OnGameSceneLoading();
 
   Ptr<operations::RealTimeEventStartedData> start;
   std::optional<int> fixEventGroup;  // a developer's choice, for the next operation only
   int awaitedTriggerScripts = 0;
-  bool isAbortShown = false;
 };
 
 }  // namespace vantor::realtimeoperations

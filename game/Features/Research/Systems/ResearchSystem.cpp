@@ -188,7 +188,7 @@ void ResearchSystem::OnStarted(const Upgrade& upgrade) {
 // --- Finishing
 
 void ResearchSystem::OnRegularSystemUpdate(float) {
-  if (realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap) return;
+  if (realtimeoperations::GameSession::IsInRealTimeOperationMap()) return;
   for (const auto& upgrade : upgrades->GetAll())
     if (upgrade.Component->FinishedTimestamp > 0 && upgrade.Component->GetRemainingDuration() <= 0) Finish(upgrade);
 }
@@ -231,7 +231,7 @@ void ResearchSystem::Finish(const Upgrade& upgrade) {
     member->Component->NextLevel = finished.NextLevel;
     member->Component->FinishedTimestamp = 0;
   }
-  if (!visiting::Visit::IsOn && !realtimeoperations::GameSession::Instance().IsInRealTimeOperationMap)
+  if (!visiting::Visit::IsOn && !realtimeoperations::GameSession::IsInRealTimeOperationMap())
     EventManager->QueueEvent(audio::SoundEffectEvents::UnitUpgradeFinished);
   SetRunningUpgrade(0);
   EventManager->FireImmediately(ResearchEvent::UpgradeLevelChanged, upgrade.EntityId);

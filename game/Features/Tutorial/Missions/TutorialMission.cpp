@@ -34,7 +34,6 @@ void TutorialMission::OnPostInit() {
   for (const char* group : {"Tutorial_01", "Tutorial_03"}) ActivateNonActiveObject("Scenery", group);
 }
 
-// The objectives start when the cutscene has ended.
 void TutorialMission::OnHudOpened() {
   for (const auto& object : World::FindAll<rto::NonActiveObject>()) object->HideObject();
   GetCutscene().Start();

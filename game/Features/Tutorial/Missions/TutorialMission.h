@@ -14,6 +14,7 @@ class TutorialMission : public rto::RealTimeEvent {
 
   void SetOperationData(Ptr<operations::OperationData> data) override;
   void OnHudOpened() override;
+  void Begin() override {}  // its objectives start when the cutscene has ended
   bool IsFirstTutorialMission() const override { return MissionType == TutorialMissionType::Mission01; }
   void SetupInstantiatedUnit(const Ptr<rto::VantorMobileObject>& instance) override;
 

@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 
 #include "engine/Scene/Time.h"
-#include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Bars/CountdownTimer.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/ExplosionComponent.h"
@@ -41,13 +40,8 @@ void Bomb::UpdateState() { SwapModels(NormalState, DefusedState, isDefused); }
 
 void Bomb::EntityUpdate() {
   SimpleObject::EntityUpdate();
-  if (!IsArmed() || GameSession::Instance().StopRealTimeScene) return;  // behind the debriefing, no time passes for it
+  if (!IsArmed() || !GameSession::IsInRealTimeOperation()) return;  // no time passes for it while it loads, nor behind the debriefing
   if (NormalState) NormalState->SetActive(!IsInvisibleBomb);
-  if (!GameSession::Instance().IsInRealTimeOperation()) {
-    Logger(this).LogWarning(
-        "Code | A bomb got an update while an rte was still loading, it could create premature destruction, skip update");
-    return;
-  }
   timeSinceStart += Time::FrameTime();
   countdownTimer->UpdateTime(GetSecondsLeft());
   if (timeSinceStart > ExplosionTime) Explode();

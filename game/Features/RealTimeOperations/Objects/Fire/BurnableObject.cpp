@@ -64,7 +64,7 @@ void BurnableObject::EntityUpdate() {
 void BurnableObject::UpdateBars() {
   const auto fire = GetFireComponent();
   const bool isHot = fire && fire->IsBurning() && fire->Temperature > 0 && !IsBurnableChild();
-  if (!isHot || (!BecameVisible && !GameSession::Instance().StopRealTimeScene)) return RemoveBars();
+  if (!isHot || (!BecameVisible && !GameSession::StopRealTimeScene())) return RemoveBars();
   ProgressbarManager::Current().UpdateBars(std::min(fire->GetTemperatureShare(), 1.f), statusBar, true, this, ProgressType::PB_Temperature);
 }
 

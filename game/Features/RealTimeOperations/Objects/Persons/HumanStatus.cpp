@@ -57,7 +57,7 @@ void RefreshShieldIcons(ui::StatusIcons& icons, const HealthComponent& health) {
 void HumanStatus::Update(Human& person, float timeElapsed, bool isInView) {
   SoundAlarm(*person.GetHealthComponent());
   if (!person.GetPrototype()) return;
-  if (!isInView && !wasInView && !GameSession::Instance().StopRealTimeScene) return RemoveBar();
+  if (!isInView && !wasInView && !GameSession::StopRealTimeScene()) return RemoveBar();
   UpdateBar(person);
 
   timeSinceIcons += timeElapsed;

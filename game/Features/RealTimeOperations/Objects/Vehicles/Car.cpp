@@ -139,7 +139,7 @@ bool Car::noFreeTerrorists() { return VantorEnviroment::Current().GetNumberOfFre
 void Car::UpdateBars() {
   const auto prototype = GetPrototype();
   if (!prototype) return;
-  if (!BecameVisible && !GameSession::Instance().StopRealTimeScene) return RemoveBars();
+  if (!BecameVisible && !GameSession::StopRealTimeScene()) return RemoveBars();
   UpdateHeatBar(*prototype);
   UpdateActionBar();
   UpdateLoadedIcons();

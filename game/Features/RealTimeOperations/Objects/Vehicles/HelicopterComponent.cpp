@@ -11,7 +11,7 @@ namespace vantor::realtimeoperations {
 void HelicopterComponent::OnWake() {
   if (ParticleEffect) ParticleEffect->Emits = false;
   UpdateRopeAnimation(0);
-  if (!GameSession::Instance().IsInRealTimeOperationMap) SetOnGround(true);
+  if (!GameSession::IsInRealTimeOperationMap()) SetOnGround(true);
 }
 
 void HelicopterComponent::OnUpdate() {

@@ -167,7 +167,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
 
 TEST_P(SiteTest, HasWhatTheEventNeeds) {
   const auto operation = realtimeoperations::GameSession::Instance().Operation;
-  ASSERT_TRUE(operation && !operation->IsAborted());
+  ASSERT_EQ(realtimeoperations::CurrentOperation::Phase, realtimeoperations::OperationPhase::Playing);
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();
   ExpectHomesInView();

@@ -103,9 +103,7 @@ TEST_P(EveryEventStory, EarnsGoldWithTheSuggestedUnits) {
   EXPECT_GT(seconds, MedalTime("diamond")) << "the best medal takes better play";
 }
 
-TEST_P(EveryEventStory, IsWonWithTheFewestUnits) {
-  Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits);
-}
+TEST_P(EveryEventStory, IsWonWithTheFewestUnits) { Win(LowestDifficulty, OperationPlayer::PlayWithFewestUnits); }
 
 TEST_P(EveryEventStory, IsWonAtItsHighestDifficultyWithTrainedUnits) {
   EnterWithTheBestUnits();

@@ -77,7 +77,8 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
   const auto vouchedFor = networks.find(networks.contains(proof) ? proof : Request(fields).GetText("player_id"));
   const bool isVouchedFor = !proof.empty() && vouchedFor != networks.end();
   if (isVouchedFor) accounts[vouchedFor->second].Token.clear();
-  if (!openToAll.contains(path) && !isVouchedFor && !IsKnown(request)) return {.Status = 401};
+  player = isVouchedFor ? vouchedFor->second : FindPlayer(request);
+  if (!openToAll.contains(path) && player.empty()) return {.Status = 401};
 
   json answer;
   if (path == "do/batch") {
@@ -99,13 +100,17 @@ HttpServer::Answer GameServer::Respond(const HttpServer::Request& request) {
   return {.Body = answer.dump(), .Headers = {{"DATE", GetHttpDate(Rules->GetSeconds() + Lead)}}};
 }
 
-bool GameServer::IsKnown(const HttpServer::Request& request) const {
+// Empty if the request's credentials are wrong.
+std::string GameServer::FindPlayer(const HttpServer::Request& request) const {
   const auto header = request.Headers.find("Authorization");
-  if (header == request.Headers.end()) return false;
+  if (header == request.Headers.end()) return "";
   const auto text = engine::Crypto::FromBase64(header->second.substr(std::string("Basic ").size()));
   const auto colon = text.find(':');
   const auto account = accounts.find(text.substr(0, colon));
-  return account != accounts.end() && account->second.Token == text.substr(colon + 1);
+  if (account == accounts.end()) return "";
+  const auto token = text.substr(colon + 1);
+  const bool isGuest = account->second.Password.empty();  // whose name is enough
+  return token == account->second.Token || (isGuest && token.empty()) ? account->first : "";
 }
 
 json GameServer::Answer(const std::string& endpoint, const engine::HttpFields& fields) {
@@ -184,12 +189,19 @@ json GameServer::PutIndex(const Request& request) {
 
 // --- Accounts
 
+static constexpr std::string_view facebook = "fb ";  // begins the ids of its players
+
 json GameServer::Play(const Request& request) {
   accounts[request.GetText("uid")];
   return true;
 }
 
-json GameServer::Start(const Request&) { return {{"networks", json::array()}}; }
+json GameServer::Start(const Request&) {
+  auto linked = json::array();
+  for (const auto& [id, owner] : networks)
+    if (owner == player && id.starts_with(facebook)) linked.push_back({{"nw_type", "fb"}, {"nw_id", id.substr(facebook.size())}});
+  return {{"networks", linked}};
+}
 json GameServer::Agree(const Request&) { return true; }
 
 json GameServer::RegisterId(const Request& request) {
@@ -200,10 +212,11 @@ json GameServer::RegisterId(const Request& request) {
 // A network identity belongs to the first account that links it. Other accounts can only switch to that one.
 json GameServer::Connect(const Request& request) {
   const auto name = request.GetText("username");
-  const auto player = request.GetText("player_id") + request.GetText("id_token") + request.GetText("fb_id");
-  const auto& owner = networks.emplace(player, name).first->second;
-  if (owner == name) return {{"type", "link"}};
-  if (request.GetInt("force") < 1) throw MockRefusal("UID_DIFFER", "This player has another account.");
+  const auto facebookId = request.GetText("fb_id");
+  const auto id = facebookId.empty() ? request.GetText("player_id") + request.GetText("id_token") : std::string(facebook) + facebookId;
+  const auto& owner = networks.emplace(id, name).first->second;
+  if (owner != name && request.GetInt("force") < 1) throw MockRefusal("UID_DIFFER", "This player has another account.");
+  if (owner == request.GetText("uid")) return {{"type", "link"}};  // a guest on his own device needs no token
   auto& token = accounts[owner].Token;
   if (token.empty()) token = "token of " + owner;
   return {{"type", "reg"}, {"screen_name", owner}, {"access_token", token}};

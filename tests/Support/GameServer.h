@@ -43,7 +43,7 @@ class GameServer {
   };
 
   HttpServer::Answer Respond(const HttpServer::Request& request);
-  bool IsKnown(const HttpServer::Request& request) const;
+  std::string FindPlayer(const HttpServer::Request& request) const;
   nlohmann::json Answer(const std::string& endpoint, const engine::HttpFields& fields);
 
   nlohmann::json GetVersions(const Request& request);
@@ -60,6 +60,7 @@ class GameServer {
   nlohmann::json GetChat(const Request& request);
 
   bool isAnswerLost = false;
+  std::string player;                           // who sent the request that is answered
   std::map<std::string, Account> accounts;      // by name
   std::map<std::string, std::string> networks;  // the accounts' names, by player on other networks
   static const std::map<std::string, nlohmann::json (GameServer::*)(const Request&)> ownEndpoints;

@@ -1,7 +1,10 @@
 #include <nlohmann/json.hpp>
 
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Chat/Data/ChatMessage.h"
+#include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
+#include "game/Shell/GameBehaviour.h"
 #include "tests/Support/TextCheck.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
@@ -70,7 +73,11 @@ TEST_P(StrangeTextsTest, AreShownOnEveryScreenLikeOthers) {
   LookAt("members");
   Close();
   ToggleChat();
-  LookAt("log");
+  const auto line = New<chat::ChatTextMessage>();
+  line->Nick = GetParam().Name;
+  line->Message = GetParam().Text;
+  shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(chat::ChatEvents::NewMessageReceived, line);
+  LookAt("log and chat");
   Press("Request/Lend");
   LookAt("lending");
   Close();

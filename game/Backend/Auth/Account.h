@@ -14,7 +14,7 @@ struct Account {
   std::string GC_PlayerID, FB_PlayerID;
   int Id = 0;  // on the companion platform
 
-  bool IsGuest() const { return UserName == UniqueGameAndUserId; }
+  bool IsGuest() const { return !UserName.empty() && UserName == UniqueGameAndUserId; }
   std::string GetAuthorization() const;  // the header of its requests; empty if nobody plays
 };
 

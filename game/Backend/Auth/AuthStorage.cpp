@@ -21,15 +21,17 @@ Account AuthStorage::GetAccount() {
 }
 
 std::vector<std::string> AuthStorage::GetGuests() {
-  const auto ids = guests.Get();
-  return ids.empty() ? std::vector<std::string>() : Split(ids, ' ');
+  std::vector<std::string> ids;
+  for (auto& id : Split(guests.Get() + ' ' + formerGuests.Get(), ' '))
+    if (!id.empty() && std::ranges::find(ids, id) == ids.end()) ids.push_back(std::move(id));
+  return ids;
 }
 
 // The preferences are written once a frame and as a whole, so whoever kills the game finds either account.
 void AuthStorage::Adopt(const Account& account) {
   auto ids = GetGuests();
   const auto putFirst = [&](const Account& guest) {
-    if (!guest.IsGuest() || guest.UserName.empty()) return;
+    if (!guest.IsGuest()) return;
     std::erase(ids, guest.UniqueGameAndUserId);
     ids.insert(ids.begin(), guest.UniqueGameAndUserId);
   };
@@ -39,6 +41,7 @@ void AuthStorage::Adopt(const Account& account) {
   std::string text;
   for (const auto& id : ids) text += (text.empty() ? "" : " ") + id;
   guests.Set(text);
+  formerGuests.Delete();
 
   UserName.Set(account.UserName);
   Password.Set(account.Password);

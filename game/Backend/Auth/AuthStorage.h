@@ -45,6 +45,7 @@ class AuthStorage {
 
  private:
   static constexpr AccountText guests{"Kept.Guests"};
+  static constexpr AccountText formerGuests{"FormerUniqueGameAndUserIds"};  // where an earlier version kept some of them
 };
 
 }  // namespace vantor::backend::auth

@@ -14,8 +14,7 @@ TEST(SupportContextTest, TellsTheSupportWhoAsksUnlessTheNameIsASecret) {
   AuthStorage::UserName.Set("Zoë & Co");
   SupportContext::OpenSupportURL();
   EXPECT_EQ(opened, "https://example.com/help?user=Zo%C3%AB%20%26%20Co");
-  AuthStorage::UniqueGameAndUserId.Set("secret");
-  AuthStorage::PlayAnonymouslyAs("secret");
+  AuthStorage::UserName.Set(std::string(50, 's'));  // a guest's, also on a second device
   SupportContext::OpenSupportURL();
   EXPECT_EQ(opened, "https://example.com/help");
 }

@@ -21,6 +21,17 @@ void LoginWindowContext::Open(bool isGuestRefused) {
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
 }
 
+std::vector<std::string> LoginWindowContext::FindGuests() const {
+  auto guests = AuthStorage::GetGuests();
+  std::erase_if(guests, [this](const auto& guest) { return refusedGuests.contains(guest); });
+  return guests;
+}
+
+void LoginWindowContext::OnGuestRefused(const std::string& guest) {
+  refusedGuests.insert(guest);
+  IsGuestRefused = FindGuests().empty();
+}
+
 static void StartNewGame() {
   LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(true), AuthUtils::GenerateNewUniqueGameAndUserId());
 }
@@ -28,10 +39,9 @@ static void StartNewGame() {
 void LoginWindowContext::OnGuestLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
   const auto play = [this](const std::string& guest) {
-    const auto offerNewGame = Guarded(this, [this] { IsGuestRefused = true; });
-    LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(), guest, offerNewGame);
+    LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(), guest, Guarded(this, [=, this] { OnGuestRefused(guest); }));
   };
-  const auto guests = AuthStorage::GetGuests();
+  const auto guests = FindGuests();
   if (guests.empty()) return StartNewGame();
   if (guests.size() == 1) return play(guests.front());
   // Whoever declines again and again meets them all, because the one that is played becomes the latest.

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/UI/GameWindowContext.h"
@@ -31,6 +33,12 @@ class LoginWindowContext : public GameWindowContext {
   FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar, HasCompanionPage,
          HasPasswordPage, IsGuestRefused, OnGuestLoginButtonClicked, OnNewGameButtonClicked, OnLoginButtonClicked,
          OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked, OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
+
+ private:
+  std::vector<std::string> FindGuests() const;
+  void OnGuestRefused(const std::string& guest);
+
+  std::set<std::string> refusedGuests;
 };
 
 }  // namespace vantor::accounts

@@ -6,6 +6,7 @@
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/IBackend.h"
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/StartOptions.h"
@@ -13,6 +14,7 @@
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Shell/SceneManager.h"
@@ -35,8 +37,8 @@ using socialnetwork::SocialNetworkUIEvent;
 using ui::ValidationRules;
 
 FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
-          HasQuessar, HasPasswordPage, QuessarLoggedIn, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister,
-          QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck,
+          HasQuessar, HasPasswordPage, QuessarLoggedIn, HasOtherGuests, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword,
+          QuessarRegister, QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck,
           QuessarRegisterTermsAndConditionsAccpeted, QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn,
           GameCenterUsername, FacebookLoggedIn, FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab,
           SelectForm, OnQuessarSubmit, OnQuessarLogout, OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit,
@@ -65,7 +67,9 @@ void GameOptionsAccountContext::OnUpdateMenus() {
 
 void GameOptionsAccountContext::SetupQuessarMenu() {
   QuessarLoggedIn = AuthStorage::IsConnectedToQsr();
-  QuessarLoginUsername = QuessarLoggedIn ? AuthStorage::UserName.Get() : "";
+  QuessarLoginUsername =
+      QuessarLoggedIn ? player::PlayerConversion::ToGuestIfNecessary(AuthStorage::UserName.Get(), backend::GetBackend()->PlayerId) : "";
+  HasOtherGuests = !QuessarLoggedIn && AuthStorage::GetGuests().size() > 1;
 }
 
 void GameOptionsAccountContext::OnQuessarSubmit() {
@@ -144,9 +148,11 @@ void GameOptionsAccountContext::OnGameCenterSubmit() {
 
 // Without another login the account could not be reached again.
 void GameOptionsAccountContext::OnGameCenterDisconnect() {
+  const auto account = AuthStorage::GetAccount();
+  const bool isOnlyLogin = !account.IsGuest() && account.Password.empty() && account.FB_PlayerID.empty();
+  if (isOnlyLogin) return AuthUtils::AskToResetProfile();
   if (HasQuessar && !QuessarLoggedIn)
     return WindowUtils::ShowInformationDialog("Options.GameCenter.Disconnect.Error.Title", "Options.GameCenter..Disconnect.Error.Text");
-  if (!HasQuessar && !AuthStorage::GetAccount().IsGuest()) return AuthUtils::AskToResetProfile();
   EventManager->QueueEvent(SocialNetworkEvent::Unlink, std::string("gc"));
   AuthStorage::GC_PlayerID.Set("");
   AuthStorage::SetUseGC(false);

@@ -23,6 +23,7 @@ class GameOptionsAccountContext : public GameContext {
   Property<bool> HasPasswordPage;
 
   Property<bool> QuessarLoggedIn;
+  Property<bool> HasOtherGuests;                       // whose headquarters can only be reached by logging out
   Property<bool> QuessarLogin{true}, QuessarRegister;  // which form is shown
   Property<std::string> QuessarLoginUsername, QuessarLoginPassword;
   Property<std::string> QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck;

@@ -13,6 +13,7 @@
 #include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/SocialNetwork/Data/SocialSettings.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Platforms/LocalFacebookSdk.h"
@@ -141,7 +142,8 @@ bool SocialFacebook::CheckForCorrectAccount() {
   dialog->Text = "Error.Facebook.WrongAccount.Text";
   if (AuthStorage::IsConnectedToQsr())
     dialog->Text = core::LocalizationFormatter::Unchanged(
-        Localization::Format("Error.Facebook.WrongAccount.DoesntMatchQSR.Text", AuthStorage::UserName.Get()));
+        Localization::Format("Error.Facebook.WrongAccount.DoesntMatchQSR.Text",
+                             player::PlayerConversion::ToGuestIfNecessary(AuthStorage::UserName.Get(), backend->PlayerId)));
   dialog->ButtonOkay = "OK";
   dialog->ButtonNo = "Login.Button.Cancel";
   dialog->Modal = true;

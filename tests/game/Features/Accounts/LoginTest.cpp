@@ -58,20 +58,22 @@ struct LoginTest : testing::Test {
     Queue(AuthAction::Register, data);
   }
 
-  // Plays on another device, where the player then continues with the account that the game service knows.
-  static void ConnectGameService() { Queue(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay); }
-  static void MoveToAnotherDevice() {
-    ConnectGameService();
-    GameDriver::Until([] { return !AuthStorage::GC_PlayerID.Get().empty(); });
+  // Plays on another device, where the player then continues with the account that the network knows.
+  static void MoveToAnotherDevice(SocialNetworkType network) {
+    const auto connect = [=] { Queue(SocialNetworkUIEvent::ConnectToNetworkClicked, network); };
+    const auto& id = network == SocialNetworkType::Facebook ? AuthStorage::FB_PlayerID : AuthStorage::GC_PlayerID;
+    connect();
+    GameDriver::Until([&] { return !id.Get().empty(); });
     GameDriver::Kill();
     Preferences::DeleteAll();
     Preferences::Save();
     GameDriver::Start();
     GameDriver::ReachHq();
-    ConnectGameService();
-    EXPECT_EQ(ReadDialog(), "Options.GameCenter.Already.Text");
-    const Ref<SceneManager> old = SceneManager::Instance;
+    connect();
+    WaitFor("Information");
     Ui::Tap("Buttons/Okay");
+    if (network == SocialNetworkType::Facebook) return Restart();
+    const Ref<SceneManager> old = SceneManager::Instance;
     GameDriver::Until([&] { return !old && SceneManager::Instance; });
     GameDriver::ReachHq();
   }
@@ -404,39 +406,48 @@ struct KeptAccountTest : LoginTest {
 
 TEST_F(KeptAccountTest, WhateverAStartMeetsTheNextOneFindsTheSameHeadquarters) {
   const auto provoked = ExpectLogged::Maybe("");
-  const std::pair<const char*, std::function<void()>> players[] = {
-      {"guest", [] {}},
+  struct Player {
+    const char* Name;
+    std::function<void()> Begin;
+    const char* Token;     // at each start
+    const char* Endpoint;  // which is faulty
+  };
+  const auto goOn = [] {};
+  const Player players[] = {
+      {"guest", goOn, "", "user/nw_start"},
       {"account with a password",
        [] {
          Register("Charlotte", "secret");
          Restart();
-       }},
-      {"account whose token has ended", [] { AuthStorage::Token.Set(""); }},
-      {"account of the game service", [] { MoveToAnotherDevice(); }},
-      {"account of the game service whose token has ended", [] { AuthStorage::Token.Set("of last year"); }}};
-  GameDriver::Start();
-  GameDriver::ReachHq();
-  for (const auto& [player, begin] : players) {
-    begin();
-    Preferences::Save();
+       },
+       "token of Charlotte", "user/nw_start"},
+      {"account whose token has ended", goOn, "", "platform/login"},
+      {"account on a second device", [] { MoveToAnotherDevice(SocialNetworkType::GooglePlay); }, "of last year", "user/nw_start"},
+      {"account of Facebook", [] { MoveToAnotherDevice(SocialNetworkType::Facebook); }, "of last year", "user/fb_connect"}};
+  for (const auto& player : players) {
+    GameDriver::Start();
+    GameDriver::ReachHq();
+    player.Begin();
     const auto name = AuthStorage::UserName.Get();
     const auto keys = GetKeys();
     for (const auto& [fault, provoke] : faults)
       for (const bool isLasting : {false, true}) {
-        SCOPED_TRACE(Format("{0}, {1}{2}", player, fault, isLasting ? " for long" : ""));
-        provoke(server, "user/nw_start");
+        SCOPED_TRACE(Format("{0}, {1}{2}", player.Name, fault, isLasting ? " for long" : ""));
+        AuthStorage::Token.Set(player.Token);
+        provoke(server, player.Endpoint);
         GameDriver::Kill();
         GameDriver::Start();
         GameDriver::Until([&] {
-          if (isLasting) provoke(server, "user/nw_start");
+          if (isLasting) provoke(server, player.Endpoint);
           return AuthStorage::Authenticated || IsStuck();
         });
         Heal();
         LogIn();
+        EXPECT_TRUE(AuthStorage::Authenticated);
         EXPECT_EQ(AuthStorage::UserName.Get(), name);
         EXPECT_THAT(GetKeys(), testing::IsSupersetOf(keys));
       }
-    GameDriver::ReachHq();
+    GameDriver::Kill();
   }
 }
 
@@ -481,6 +492,13 @@ TEST_F(KeptAccountTest, AGuestReturnsFromAnotherAccountHoweverOftenItRefusedHim)
   Ui::Tap("Others/Guest");
   Restart();
   EXPECT_EQ(AuthStorage::UserName.Get(), guest);
+}
+
+TEST(AuthStorageTest, NoGuestsIdIsEverForgotten) {
+  AccountText("FormerUniqueGameAndUserIds").Set(" first second");
+  AuthStorage::PlayAnonymouslyAs("third");
+  AuthStorage::ResetDevice();
+  EXPECT_THAT(AuthStorage::GetGuests(), testing::UnorderedElementsAre("first", "second", "third"));
 }
 
 TEST(AuthStorageTest, StoredTextsAreReadOnlyWithTheirPassword) {

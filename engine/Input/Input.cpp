@@ -56,9 +56,10 @@ static void Begin(const RawTouch& touch) {
   if (auto field = TextInput::GetFocused(); field && !field->Covers(touch.Position)) field->Leave();
   Widgets::Layout();  // something may have changed since the last layout
   const auto touched = Widgets::Find(touch.Position);
-  if (!LastTap::Begin(touch.Position, touched)) return;
-  if (touched) WidgetTouches::Begin(touch.Finger, touch.Position, touched);
-  const bool isOnScene = !touched && IsForScene(touch.Finger, touch.Position);
+  const bool isMeant = LastTap::Allows(touch.Position, touched);
+  LastTap::Begin(touch.Position, touched);
+  if (touched || !isMeant) WidgetTouches::Begin(touch.Finger, touch.Position, touched, isMeant);
+  const bool isOnScene = !touched && isMeant && IsForScene(touch.Finger, touch.Position);
   fingers.push_back({touch.Finger, touch.Position, true, isOnScene});
   if (isOnScene) FollowGestures();
   fingers.back().IsNew = false;

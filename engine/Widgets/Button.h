@@ -10,6 +10,7 @@ class Button : public Panel, public TouchTarget {
  public:
   Button() { Style = ""; }
 
+  bool Toggles = false;  // a second tap undoes the first, so one in haste doesn't count
   Event<> Clicked;
   static inline Event<> AnyClicked;  // raised for every visible button
   Event<bool> PressChanged;          // pressed or released
@@ -24,7 +25,7 @@ class Button : public Panel, public TouchTarget {
   bool CanPress() const override { return true; }
   void OnPress(glm::vec2 point) override;
   void OnRelease(bool isTap) override;
-  FIELDS(Button, BASE(Panel), Click)
+  FIELDS(Button, BASE(Panel), Toggles, Click)
 
  private:
   bool isPressed = false;

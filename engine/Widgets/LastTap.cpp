@@ -1,37 +1,46 @@
 #include "engine/Widgets/LastTap.h"
 
 #include "engine/Scene/Time.h"
+#include "engine/Widgets/Button.h"
 #include "engine/Widgets/WidgetTouches.h"
+#include "engine/Widgets/Widgets.h"
 
 namespace vantor::engine {
 
-struct Tap {
+static struct {
+  std::vector<Widgets::Spot> Seen;  // when the player last had a moment to look
   glm::vec2 Place{0};
-  double Time = 0;
-  Ref<Widget> Touched;
-  bool WasOnScene = false;
+  int64_t Touched = 0;
+  std::optional<double> Time;
+} last;
 
-  bool IsRecent(glm::vec2 place) const { return engine::Time::RealNow() - Time < .3 && glm::distance(place, Place) < 40; }
-  bool WasOn(const Ptr<Widget>& touched) const { return touched ? touched == Touched.Lock() : WasOnScene; }
-};
-static std::optional<Tap> last;
+static bool IsInHaste() { return last.Time && Time::RealNow() - *last.Time < .3; }
 
-bool LastTap::Begin(glm::vec2 place, const Ptr<Widget>& touched) {
-  const bool isMeant = !last || !last->IsRecent(place) || last->WasOn(touched);
-  last = {place, Time::RealNow(), isMeant ? touched : nullptr, isMeant && !touched};
-  return isMeant;
+static int64_t WhatWasAt(glm::vec2 place) {
+  const auto spot = std::ranges::find_if(last.Seen, [&](const auto& seen) { return seen.Area.Contains(place); });
+  return spot == last.Seen.end() ? 0 : spot->Receiver;
+}
+
+bool LastTap::Allows(glm::vec2 place, const Ptr<Widget>& touched) {
+  if (!IsInHaste()) return true;
+  const auto receiver = Widgets::GetReceiver(touched);
+  const auto button = touched ? touched->GetObject().GetInParents<Button>() : nullptr;
+  return receiver == WhatWasAt(place) && !(button && button->Toggles && receiver == last.Touched);
+}
+
+void LastTap::Begin(glm::vec2 place, const Ptr<Widget>& touched) {
+  if (!IsInHaste()) last.Seen = Widgets::GetSpots();
+  last.Place = place;
+  last.Touched = Widgets::GetReceiver(touched);
+  last.Time = Time::RealNow();
 }
 
 void LastTap::Move(glm::vec2 place) {
-  if (last && glm::distance(place, last->Place) > WidgetTouches::Slack) last.reset();
+  if (glm::distance(place, last.Place) > WidgetTouches::Slack) last.Time.reset();
 }
 
 void LastTap::End() {
-  if (last) last->Time = Time::RealNow();
-}
-
-void LastTap::Forget(const Widget& widget) {
-  if (last && last->Touched && last->Touched.Lock().Get() == &widget) last->Touched = nullptr;
+  if (last.Time) last.Time = Time::RealNow();
 }
 
 }  // namespace vantor::engine

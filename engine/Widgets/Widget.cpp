@@ -8,6 +8,11 @@ bool Widget::Covers(glm::vec2 screenPoint) const {
   return GetArea().Contains(FromScreen(screenPoint)) && (!place.Clipper || place.Clipper->Covers(screenPoint));
 }
 
+Rect Widget::GetScreenArea() const {
+  const Rect area{ToScreen(GetArea().Min), ToScreen(GetArea().Max)};
+  return place.Clipper ? area.Cut(place.Clipper->GetScreenArea()) : area;
+}
+
 std::vector<Ptr<Widget>> Widget::GetInner() const {
   std::vector<Ptr<Widget>> inner;
   for (const auto& child : GetObject().GetChildren())

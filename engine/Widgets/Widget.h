@@ -35,6 +35,7 @@ class Widget : public Behaviour {
   glm::vec2 ToScreen(glm::vec2 point) const { return place.ToScreen * glm::vec3(point, 1); }
   glm::vec2 FromScreen(glm::vec2 point) const { return glm::inverse(place.ToScreen) * glm::vec3(point, 1); }
   glm::vec2 GetScreenCentre() const { return ToScreen(GetArea().Centre()); }
+  Rect GetScreenArea() const;                // what is seen of it, if it is not turned
   bool Covers(glm::vec2 screenPoint) const;  // takes clipping into account
   bool IsUsable() const { return place.IsUsable; }
   bool TakesTouches() const { return place.IsTouchable && BlocksTouches(); }
@@ -62,7 +63,8 @@ class Widget : public Behaviour {
  private:
   friend class Widgets;
   WidgetPlace place;
-  int layer = 0;  // Order as a number, looked up once per frame
+  int layer = 0;           // Order as a number, looked up once per frame
+  int64_t appearance = 0;  // a new number whenever it is shown
 };
 
 }  // namespace vantor::engine

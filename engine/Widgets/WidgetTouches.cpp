@@ -9,6 +9,7 @@ namespace vantor::engine {
 struct Grip {
   glm::vec2 Start, Last;
   Ref<Widget> Touched, Pressed, Dragged;
+  bool IsOnScene = false;
 };
 
 static auto& Grips() {
@@ -33,9 +34,9 @@ static void Release(Grip& grip, bool isTap) {
   if (auto pressed = std::exchange(grip.Pressed, nullptr)) TargetOf(pressed).OnRelease(isTap);
 }
 
-void WidgetTouches::Begin(int64_t finger, glm::vec2 point, const Ptr<Widget>& touched) {
-  auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr};
-  if (FindTarget(grip.Touched, [](auto& target) { return target.Halt(); })) return;
+void WidgetTouches::Begin(int64_t finger, glm::vec2 point, const Ptr<Widget>& touched, bool isMeant) {
+  auto& grip = Grips()[finger] = {point, point, touched, nullptr, nullptr, !touched};
+  if (FindTarget(grip.Touched, [](auto& target) { return target.Halt(); }) || !isMeant) return;
   grip.Pressed = FindTarget(grip.Touched, [](const auto& target) { return target.CanPress(); });
   if (grip.Pressed) TargetOf(grip.Pressed).OnPress(point);
 }
@@ -47,7 +48,7 @@ bool WidgetTouches::Move(int64_t finger, glm::vec2 point) {
   if (!grip.Dragged && glm::distance(point, grip.Start) > Slack) {
     grip.Dragged = FindTarget(grip.Touched, [&](const auto& target) { return target.CanDrag(point - grip.Start); });
     if (grip.Dragged && grip.Dragged != grip.Pressed) Release(grip, false);
-    if (!grip.Dragged && FindTarget(grip.Touched, [](auto& target) { return target.LetDragThrough(); })) {
+    if (grip.IsOnScene || (!grip.Dragged && FindTarget(grip.Touched, [](auto& target) { return target.LetDragThrough(); }))) {
       End(finger, point, true);
       return false;
     }

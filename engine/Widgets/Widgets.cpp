@@ -1,5 +1,7 @@
 #include "engine/Widgets/Widgets.h"
 
+#include <ranges>
+
 #include "engine/Binding/ItemsBinding.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Scene/World.h"
@@ -7,7 +9,6 @@
 #include "engine/Widgets/Cover.h"
 #include "engine/Widgets/Grid.h"
 #include "engine/Widgets/Image.h"
-#include "engine/Widgets/LastTap.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/PopupList.h"
@@ -64,11 +65,12 @@ const std::optional<Projection>& Widgets::GetView() {
   return state.View;
 }
 
-void Widgets::Show(Widget& widget) { GetState().Active.push_back(&widget); }
-void Widgets::Hide(Widget& widget) {
-  std::erase(GetState().Active, &widget);
-  LastTap::Forget(widget);
+void Widgets::Show(Widget& widget) {
+  static int64_t appearances = 0;
+  widget.appearance = ++appearances;
+  GetState().Active.push_back(&widget);
 }
+void Widgets::Hide(Widget& widget) { std::erase(GetState().Active, &widget); }
 
 // --- Layout
 
@@ -135,12 +137,27 @@ static bool IsArriving(const Widget& widget) {
   return way && way->IsPlaying() && way->Loop == TweenLoop::Once;
 }
 
+static bool CanBeTouched(const Widget& widget) { return widget.IsActive() && widget.TakesTouches() && !IsArriving(widget); }
+
 Ptr<Widget> Widgets::Find(glm::vec2 screenPoint, const SceneObject* lookThrough) {
-  const auto& placed = GetState().Placed;
-  for (auto entry = placed.rbegin(); entry != placed.rend(); ++entry)
-    if (auto widget = entry->Shown.Lock(); widget && widget->IsActive() && widget->TakesTouches() && widget->Covers(screenPoint))
-      if (!IsArriving(*widget) && (!lookThrough || !widget->GetObject().IsBelow(*lookThrough))) return widget;
+  for (const auto& entry : GetState().Placed | std::views::reverse)
+    if (auto widget = entry.Shown.Lock(); widget && widget->Covers(screenPoint) && CanBeTouched(*widget))
+      if (!lookThrough || !widget->GetObject().IsBelow(*lookThrough)) return widget;
   return nullptr;
+}
+
+int64_t Widgets::GetReceiver(const Ptr<Widget>& touched) {
+  if (!touched) return 0;
+  const auto button = touched->GetObject().GetInParents<Button>();
+  return button ? button->appearance : touched->appearance;
+}
+
+std::vector<Widgets::Spot> Widgets::GetSpots() {
+  std::vector<Spot> spots;
+  for (const auto& entry : GetState().Placed | std::views::reverse)
+    if (const auto widget = entry.Shown.Lock(); widget && CanBeTouched(*widget))
+      spots.push_back({widget->GetScreenArea(), GetReceiver(widget)});
+  return spots;
 }
 
 // --- Painting

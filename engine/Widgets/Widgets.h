@@ -21,6 +21,14 @@ class Widgets {
   // The topmost widget that takes touches at this point, looking through one object if it is given.
   static Ptr<Widget> Find(glm::vec2 screenPoint, const SceneObject* lookThrough = nullptr);
 
+  // What takes the touches of a widget: the button around it, or itself. Whatever is shown again gets a new number; 0 is the scene.
+  static int64_t GetReceiver(const Ptr<Widget>& touched);
+  struct Spot {
+    Rect Area;
+    int64_t Receiver;
+  };
+  static std::vector<Spot> GetSpots();  // all that takes touches now, the topmost first
+
  private:
   friend class Widget;
   struct State;

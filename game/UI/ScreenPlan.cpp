@@ -56,8 +56,7 @@ void ScreenPlan::Collect() {
   frame = Time::FrameCount();
   taken.clear();
   for (const auto* each : GetShown()) {
-    const auto widget = each->GetObject().Get<Widget>();
-    const Rect area{widget->ToScreen(widget->GetArea().Min), widget->ToScreen(widget->GetArea().Max)};
+    const auto area = each->GetObject().Get<Widget>()->GetScreenArea();
     if (Meet(area, GetScreen())) taken.push_back({area, each->Rank});
   }
 }

@@ -39,21 +39,30 @@ static std::string ReadCaption(const Widget& control) {
   return label ? label->GetText() : "";
 }
 
+static Ptr<Button> FindButton(glm::vec2 place) {
+  const auto touched = Widgets::Find(place);
+  return touched ? touched->GetObject().GetInParents<Button>() : nullptr;
+}
+
 void Rummager::Move() {
   const auto control = ChooseControl();
   if (!control) return;
   const auto path = control->GetObject().GetPath();
   ++uses[path];
   Console::Print("Taps " + path);
-  const auto place = control->GetScreenCentre();
-  const auto caption = ReadCaption(*control);
+  const auto isElsewhere = FurtherTaps > 0 && chance() % 3 == 0;
+  const auto place =
+      isElsewhere ? Widgets::GetScreenSize() * glm::vec2(chance() % 100, chance() % 100) / 100.f : control->GetScreenCentre();
+  const auto seen = FindButton(place);
+  const auto caption = seen ? ReadCaption(*seen) : "";
   Ui::Tap(*control);
   for (auto taps = chance() % (FurtherTaps + 1); taps > 0; --taps) {
     GameDriver::Step(static_cast<int>(chance() % 5));
     Ui::Touch(TouchPhase::Began, place);
     for (const auto& button : World::FindAll<Button>())
-      if (button->IsPressed() && (button != control || ReadCaption(*button) != caption))
-        ADD_FAILURE() << button->GetObject().GetPath() << " takes a tap that was meant for " << path << ": " << caption;
+      if (button->IsPressed() && (button != seen || ReadCaption(*button) != caption))
+        ADD_FAILURE() << button->GetObject().GetPath() << " takes a tap that was meant for what was there before " << path << ": "
+                      << caption;
     Ui::Touch(TouchPhase::Ended, place);
   }
   if (const auto field = TextInput::GetFocused()) Ui::Type(path, chance() % 2 ? "Fire Friends" : "{0} <b>%s ä€");

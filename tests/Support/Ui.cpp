@@ -1,9 +1,9 @@
 #include "tests/Support/Ui.h"
 
 #include "engine/Input/Input.h"
-#include "engine/Scene/Time.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Label.h"
+#include "engine/Widgets/LastTap.h"
 #include "engine/Widgets/TextInput.h"
 #include "engine/Widgets/Widgets.h"
 #include "tests/Support/Haste.h"
@@ -60,21 +60,15 @@ void Ui::Touch(TouchPhase phase, glm::vec2 point, int64_t finger) {
   Feed(input);
 }
 
-static struct {
-  glm::vec2 Place{0};
-  double Time = -1;
-} lastTap;
-
 void TapInHaste(glm::vec2 point) {
   Ui::Touch(TouchPhase::Began, point);
   Ui::Touch(TouchPhase::Ended, point);
-  lastTap = {point, Time::RealNow()};
 }
 
 void Ui::Tap(glm::vec2 point) {
   constexpr float moment = .35f;
-  const auto since = static_cast<float>(Time::RealNow() - lastTap.Time);
-  if (lastTap.Time >= 0 && since < moment && glm::distance(point, lastTap.Place) < 50) Step(moment - since);
+  Widgets::Layout();
+  if (!LastTap::Allows(point, Widgets::Find(point))) Step(moment);
   TapInHaste(point);
 }
 

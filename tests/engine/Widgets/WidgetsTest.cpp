@@ -177,16 +177,18 @@ TEST_F(WidgetsTest, ATouchStopsAFlungListAndPressesNothing) {
   EXPECT_EQ(clicks->Count, 1);
 }
 
+// Closes or opens another widget.
+struct Door : Object {
+  Ptr<Widget> Window;
+  void OnClicked() { Window->GetObject().SetActive(!Window->GetObject().IsSwitchedOn()); }
+};
+
 TEST_F(WidgetsTest, FurtherTapsInHasteReachNothingThatTheFirstHasBroughtToLight) {
-  struct Window : Object {
-    Ptr<Button> Close;
-    void OnClose() { Close->GetObject().SetActive(false); }
-  };
   const auto behind = Make<Button>("Behind"), close = Make<Button>("Close");
   behind->Size = close->Size = {100, 100};
-  const auto window = New<Window>();
-  window->Close = close;
-  close->Clicked.Add(window.Get(), &Window::OnClose);
+  const auto door = New<Door>();
+  door->Window = close;
+  close->Clicked.Add(door.Get(), &Door::OnClicked);
   const auto clicks = New<Clicks>();
   behind->Clicked.Add(clicks.Get(), &Clicks::OnClicked);
   Ui::Step();
@@ -200,6 +202,39 @@ TEST_F(WidgetsTest, FurtherTapsInHasteReachNothingThatTheFirstHasBroughtToLight)
   close->GetObject().SetActive(true);
   test::TapInHaste(place);
   EXPECT_TRUE(close->IsActive()) << "opened under the finger";
+}
+
+TEST_F(WidgetsTest, ATapInHasteReachesOnlyWhatWasThereBeforeTheLast) {
+  const auto open = Make<Button>("Open"), neighbour = Make<Button>("Neighbour"), behind = Make<Button>("Behind");
+  const auto window = Make<Button>("Window");
+  for (const auto& button : {open, neighbour, behind, window}) button->Size = {100, 100};
+  neighbour->GetObject().SetLocalPosition({200, 0, 0});
+  for (const auto& button : {behind, window}) button->GetObject().SetLocalPosition({-200, 0, 0});
+  const auto door = New<Door>();
+  door->Window = window;
+  window->GetObject().SetActive(false);
+  open->Clicked.Add(door.Get(), &Door::OnClicked);
+  const auto clicks = New<Clicks>();
+  for (const auto& button : {neighbour, behind, window}) button->Clicked.Add(clicks.Get(), &Clicks::OnClicked);
+  Ui::Step();
+
+  const glm::vec2 centre(640, 360), left(440, 360), right(840, 360);
+  test::TapInHaste(centre);
+  test::TapInHaste(left);
+  EXPECT_EQ(clicks->Count, 0) << "the window has just opened there";
+  test::TapInHaste(right);
+  EXPECT_EQ(clicks->Count, 1) << "the neighbour was there all the time";
+  Ui::Step(.4f);
+  test::TapInHaste(left);
+  EXPECT_EQ(clicks->Count, 2);
+  test::TapInHaste(centre);
+  test::TapInHaste(left);
+  EXPECT_EQ(clicks->Count, 2) << "the window has just closed there";
+
+  Ui::Step(.4f);
+  open->Toggles = true;
+  for (int tap = 0; tap < 3; ++tap) test::TapInHaste(centre);
+  EXPECT_TRUE(window->IsActive()) << "the further taps would only undo the first";
 }
 
 TEST_F(WidgetsTest, AWindowThatLosesTheFocusReleasesItsButtons) {

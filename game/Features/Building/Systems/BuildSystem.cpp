@@ -37,7 +37,6 @@ void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   RegularUpdateRate = .2f;
   Listen(BuildAction::BuildConstruction, &BuildSystem::OnBuildConstruction);
   Listen(BuildAction::FinishBuild, &BuildSystem::OnFinishBuild);
-  Listen(BuildEvent::StreetConnectionChanged, &BuildSystem::OnStreetConnectionChanged);
   EntityManager->RegisterComponentListeners<BuildComponent>(this, &BuildSystem::OnBuildComponentAdded,
                                                             &BuildSystem::OnBuildComponentRemoved);
 }
@@ -174,19 +173,9 @@ void BuildSystem::OnBuildFinished(int entityId) {
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
   const auto typeId = GetTypeId(*EntityManager, entityId);
   if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
-  if (typeId == "B_DEPOT_T_CAR_IG") {
-    newEngineersDepot = entityId;
-    OnStreetConnectionChanged(entityId);
-  }
+  if (typeId == "B_DEPOT_T_CAR_IG") EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
   if (ChangesCredits(typeId))
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
-}
-
-// He is announced once he can leave his depot.
-void BuildSystem::OnStreetConnectionChanged(int entityId) {
-  if (entityId != newEngineersDepot || !EntityManager->GetComponent<ExitComponent>(entityId)->LetsVehiclesOut()) return;
-  newEngineersDepot = 0;
-  EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
 }
 
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {

@@ -43,11 +43,9 @@ class BuildSystem : public BackendSystem {
   void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);
   void FinishNow(Building building);
   void OnBuildFinished(int entityId);
-  void OnStreetConnectionChanged(int entityId);
 
   const Building* FindBuilding(int entityId) const;
 
-  int newEngineersDepot = 0;         // until he can leave it
   std::vector<Building> buildings;   // including finished ones
   Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
 };

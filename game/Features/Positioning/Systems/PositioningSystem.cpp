@@ -7,10 +7,10 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Data/TypeIds.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
-#include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
 #include "game/Features/Positioning/Systems/FirstPlace.h"
+#include "game/Features/Positioning/Systems/GridOccupancy.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
@@ -21,7 +21,6 @@ namespace vantor::positioning {
 
 using namespace constructions;
 using building::BuildingContextMenuEvent;
-using ground::GroundEvent;
 
 PositioningSystem::PositioningSystem() = default;
 PositioningSystem::~PositioningSystem() = default;
@@ -29,6 +28,8 @@ PositioningSystem::~PositioningSystem() = default;
 void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   decoBoostPreview = New<DecoBoostPreview>(this);
+  occupancy = New<GridOccupancy>(this);
+  occupancy->Init();
 
   Listen(PositioningEvent::SelectObject, &PositioningSystem::OnSelectObject);
   Listen(PositioningEvent::DeselectObject, &PositioningSystem::OnDeselectObject);
@@ -40,12 +41,7 @@ void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(BuildingContextMenuEvent::OnBuildRotate, &PositioningSystem::OnChangeRotation);
   Listen(BuildingContextMenuEvent::OnBuildAbort, &PositioningSystem::OnAbortPositioning);
   Listen(BuildingContextMenuEvent::OnBuildConfirm, &PositioningSystem::OnConfirmPositioning);
-  Listen(ConstructionEvent::MapInitialized, &PositioningSystem::OnMapInitialized);
-  Listen(ConstructionEvent::ConstructionAdded, &PositioningSystem::OnConstructionAdded);
   Listen(ConstructionEvent::ConstructionRemoved, &PositioningSystem::OnConstructionRemoved);
-  Listen(ConstructionEvent::ConstructionsInitialized, &PositioningSystem::OnGroundChanged);
-  Listen(ConstructionEvent::UpdateGroundComplete, &PositioningSystem::OnGroundChanged);
-  Listen(GroundEvent::CheckFreePosition, &PositioningSystem::OnCheckFreePosition);
   Listen(currency::CurrencyAction::CancelUseEmeralds, &PositioningSystem::OnCancelUseEmeralds);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PositioningSystem::OnVisitingPlayer);
 }
@@ -53,55 +49,16 @@ void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 int PositioningSystem::KeepUntilAnswered() {
   if (!Instance || !Instance->positionedObject || !Instance->positionedObject->IsConfirmed) return 0;
   const int entityId = std::exchange(Instance->positionedObject, nullptr)->EntityId;
-  Instance->SetTileUsage(entityId, entityId);
+  Instance->occupancy->Take(entityId);
   Instance->awaitedEntities.push_back(entityId);
   return entityId;
-}
-
-// --- The grid
-
-void PositioningSystem::OnMapInitialized(const Ptr<shell::MapInitializedData>& data) {
-  GridTileUsage = New<positioning::GridTileUsage>(data->Dimensions);
-}
-
-void PositioningSystem::OnConstructionAdded(const Ptr<ConstructionAddedData>& data) {
-  if (!data->IsTemporary) SetTileUsage(data->EntityId, data->EntityId);
 }
 
 void PositioningSystem::OnConstructionRemoved(const Ptr<ConstructionRemovedData>& data) {
   if (positionedObject && positionedObject->EntityId == data->EntityId)
     ClearPositionedObject();  // its tiles are free already
   else
-    SetTileUsage(data->EntityId, GridTileUsage::Free);
-}
-
-void PositioningSystem::SetTileUsage(int constructionId, int usedBy) {
-  const auto position = EntityManager->GetComponent<PositionComponent>(constructionId);
-  const auto rotation = EntityManager->GetComponent<RotationComponent>(constructionId);
-  const auto shape = EntityManager->GetComponent<ShapeComponent>(constructionId);
-  if (GridTileUsage && position && rotation && shape) {
-    GridTileUsage->SetTileUsage(position->Position, shape->Tiles, rotation->Rotation, usedBy);
-  }
-}
-
-void PositioningSystem::OnGroundChanged() {
-  EventManager->QueueEvent(GroundEvent::ClearGround);
-  EventManager->QueueEvent(GroundEvent::GroundFilled);
-}
-
-// Whether an area of this size fits anywhere, in either orientation. Only positions at multiples of its size are tried.
-void PositioningSystem::OnCheckFreePosition(Vector2I size) {
-  GridTileUsage::Tiles area;
-  for (int x = 0; x < size.X; ++x)
-    for (int y = 0; y < size.Y; ++y) area.emplace_back(x, y);
-  const auto map = GridTileUsage->GetDimensions();
-  const auto fits = [&](GridRotation rotation) {
-    for (int x = 0; x < map.X; x += size.X)
-      for (int y = 0; y < map.Y; y += size.Y)
-        if (GridTileUsage->IsFree({x, y}, area, rotation)) return true;
-    return false;
-  };
-  EventManager->QueueEvent(GroundEvent::CheckFreePositionResponse, fits(GridRotation::South) || fits(GridRotation::East));
+    occupancy->Leave(data->EntityId);
 }
 
 // --- Beginning
@@ -158,7 +115,7 @@ Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>&
 
   object->StartPosition = request->StartPosition.value_or(object->PositionComponent->Position);
   object->StartRotation = request->StartRotation.value_or(object->RotationComponent->Rotation);
-  if (!object->IsTemporary) SetTileUsage(object->EntityId, GridTileUsage::Free);  // it must not block itself
+  if (!object->IsTemporary) occupancy->Leave(object->EntityId);  // it must not block itself
   object->PositionComponent->Position = object->StartPosition;
   object->RotationComponent->Rotation = object->StartRotation;
   std::erase_if(takenUp, [](const auto& ended) { return !ended; });
@@ -329,14 +286,14 @@ void PositioningSystem::PutBack(const PositionedObject& object, Vector2I refused
   }
   if (positionedObject && positionedObject->EntityId == object.EntityId) return;
   if (object.PositionComponent->Position != refusedPosition || object.RotationComponent->Rotation != refusedRotation) return;
-  SetTileUsage(object.EntityId, GridTileUsage::Free);
+  occupancy->Leave(object.EntityId);
   object.PositionComponent->Position = object.StartPosition;
   object.RotationComponent->Rotation = object.StartRotation;
-  SetTileUsage(object.EntityId, object.EntityId);
+  occupancy->Take(object.EntityId);
   AnnouncePlace(object, true);
   EventManager->QueueEvent(ConstructionEvent::UpdateConstruction, object.EntityId);
   EventManager->QueueEvent(RoutingEvents::ConstructionRemoved);
-  OnGroundChanged();
+  occupancy->ReportChange();
 }
 
 // --- Ending
@@ -384,7 +341,7 @@ void PositioningSystem::EndPositioning() {
   if (positionedObject) {
     EventManager->FireImmediately(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
     if (!positionedObject->IsTemporary) {
-      SetTileUsage(positionedObject->EntityId, positionedObject->EntityId);
+      occupancy->Take(positionedObject->EntityId);
       ClearPositionedObject();
     }
   }

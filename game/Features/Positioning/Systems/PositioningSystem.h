@@ -9,8 +9,9 @@
 namespace vantor::positioning {
 
 class DecoBoostPreview;
+class GridOccupancy;
 
-// Keeps the grid of the HQ map, and puts one construction at a time on it: a new one, or one that is moved.
+// Puts one construction at a time on the HQ map: a new one, or one that is moved.
 class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
  public:
   static inline PerGame<Ptr<positioning::GridTileUsage>> GridTileUsage;  // from MapInitialized on
@@ -26,12 +27,7 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   FIELDS(PositioningSystem, BASE(BackendSystem))
 
  private:
-  void OnMapInitialized(const Ptr<shell::MapInitializedData>& data);
-  void OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data);
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
-  void OnGroundChanged();
-  void OnCheckFreePosition(Vector2I size);
-  void SetTileUsage(int constructionId, int usedBy);
 
   void OnStartPositioning(const Ptr<StartPositioningData>& request);
   Ptr<PositionedObject> TakeUp(const Ptr<StartPositioningData>& request);
@@ -66,6 +62,7 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   std::vector<int> awaitedEntities;            // their answers are still to come
   std::vector<Ref<PositionedObject>> takenUp;  // also those whose move the server has not answered yet
   Ptr<DecoBoostPreview> decoBoostPreview;
+  Ptr<GridOccupancy> occupancy;
   int moveCount = 0;
 };
 

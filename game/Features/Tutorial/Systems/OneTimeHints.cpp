@@ -49,6 +49,13 @@ static bool HasTrainedUnit(const Hints& hints) {
   });
 }
 
+static bool CanEngineerLeaveHisDepot(const Hints& hints) {
+  return std::ranges::none_of(constructions::ConstructionSystem::Instance->GetConstructions(), [&](const auto& building) {
+    return building.TypeId == "B_DEPOT_T_CAR_IG" &&
+           !hints.EntityManager->GetComponent<constructions::ExitComponent>(building.EntityId)->LetsVehiclesOut();
+  });
+}
+
 static bool IsNothingPlaced(const Hints&) { return !positioning::Placing::IsOn(); }
 
 // --- Places
@@ -133,7 +140,11 @@ const std::vector<OneTimeHint>& OneTimeHint::GetAll() {
        .Text = "Vantor_HINT_UPGRADE_DEPOT",
        .Screen = hq,
        .IsOutdated = HasUpgraded<TypeIdComparator::IsDepot>},
-      {.Id = OneTimeHint_FirstEngineer, .Encounter = FirstEngineer, .Text = "Vantor_ENGINEER_HINT_01", .Screen = hq},
+      {.Id = OneTimeHint_FirstEngineer,
+       .Encounter = FirstEngineer,
+       .Text = "Vantor_ENGINEER_HINT_01",
+       .Screen = hq,
+       .IsUseful = CanEngineerLeaveHisDepot},
       {.Id = OneTimeHint_NewMapArea, .Encounter = NewMapArea, .Text = "Vantor_TUT_NEWMAPAREA", .Screen = hq, .IsLarge = false},
       {.Id = OneTimeHint_BuildingWaterBoats,
        .Encounter = BuildingWaterBoats,

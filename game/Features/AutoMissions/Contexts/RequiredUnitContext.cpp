@@ -8,8 +8,13 @@
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamWindowContext.h"
 #include "game/Features/Units/Data/UnitTypeIdConverter.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::automissions {
+
+using realtimeoperations::SquadGroup;
+
+static bool IsOf(const std::string& typeId, SquadGroup department) { return units::UnitTypes::GetDepartment(typeId) == department; }
 
 RequiredUnitContext::RequiredUnitContext(const std::string& typeId, int count)
     : TypeId(typeId),
@@ -17,10 +22,10 @@ RequiredUnitContext::RequiredUnitContext(const std::string& typeId, int count)
       CountAndType(Format("{0}x {1}", count, typeId)),
       SpriteName("Icons/Squad/Icon_" + typeId),
       Count(count),
-      CategoryF(typeId.starts_with('F')),
-      CategoryR(typeId.starts_with('R')),
-      CategoryP(typeId.starts_with('P')),
-      CategoryT(typeId.starts_with('T')),
+      CategoryF(IsOf(typeId, SquadGroup::SG_FIREDEPARTMENT)),
+      CategoryR(IsOf(typeId, SquadGroup::SG_MEDICDEPARTMENT)),
+      CategoryP(IsOf(typeId, SquadGroup::SG_POLICEDEPARTMENT)),
+      CategoryT(IsOf(typeId, SquadGroup::SG_TECHNICALDEPARTMENT)),
       UnitTypeColor(realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(typeId)) {
   ReadLevel();
 }

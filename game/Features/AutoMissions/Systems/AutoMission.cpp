@@ -26,19 +26,18 @@ Ptr<AutoMission> AutoMission::Create(core::EntityManager& entities, const Ptr<ba
   constexpr float blockSeconds = 24 * 3600;
   const auto mission = New<AutoMission>();
   mission->Record = record;
-  mission->IsDiscarded = record->IsLocked;
 
   mission->Identity = New<AutoMissionComponent>();
   mission->Identity->ServerId = record->Id;
   mission->Identity->TypeId = record->TypeId;
-  mission->Identity->IsLocked = mission->IsDiscarded;
+  mission->Identity->IsLocked = record->IsLocked;
 
   mission->Reward = New<AutoMissionRewardComponent>();
   mission->Reward->ExperienceReward = record->RewardExperience;
   mission->Reward->BoosterFactor = std::max(record->BoosterFactor, 1.f);
 
   mission->Timing = New<AutoMissionTimingComponent>();
-  mission->Timing->TotalSeconds = static_cast<float>(mission->IsDiscarded ? record->LockDuration : record->TotalDuration);
+  mission->Timing->TotalSeconds = static_cast<float>(record->IsLocked ? record->LockDuration : record->TotalDuration);
   mission->Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(record->GetRemainingDuration());
   if (record->Running) mission->Run(record->GetRemainingDuration());
 
@@ -70,7 +69,6 @@ void AutoMission::Run(float seconds) {
 }
 
 void AutoMission::Discard(int64_t startTimestamp, float seconds) {
-  IsDiscarded = true;
   Timing->TotalSeconds = seconds;
   Timing->FinishedTimestamp = startTimestamp + ToMilliseconds(seconds) + lastSecond;
   Record->BlockedTimeStamp = Blocked->FinishedTimestamp = startTimestamp + ToMilliseconds(Blocked->TotalSeconds);

@@ -13,14 +13,15 @@ struct AutoMission : Object {
   Ptr<AutoMissionRewardComponent> Reward;
   Ptr<AutoMissionTimingComponent> Timing;
   Ptr<AutoMissionBlockedComponent> Blocked;
-  bool HoldsUnits = false;
-  bool IsDiscarded = false;
 
   static Ptr<AutoMission> Create(core::EntityManager& entities, const Ptr<backend::automissions::ServerAutoMission>& record);
 
-  bool IsOffered() const { return !Timing->Running && !Timing->Starting && !IsDiscarded; }
+  bool IsDiscarded() const { return Record->IsLocked; }
+  bool IsOffered() const { return !Timing->Running && !Timing->Starting && !IsDiscarded(); }
   bool IsUnderWay() const { return Timing->Running && Timing->GetRemainingSeconds() > 0; }
   bool IsClaimable() const { return Timing->Running && Timing->GetRemainingSeconds() <= 0; }
+  // Until its end is announced, which may be some time before the reward is claimed.
+  bool HoldsUnits() const { return Timing->Starting || (Timing->Running && Timing->FinishedTimestamp > 0); }
   std::map<std::string, int> GetUnitQuantities() const;
 
   void Run(float seconds);

@@ -152,8 +152,9 @@ void AutoMissionSystem::OnCancelled(const Ptr<AutoMission>& mission) {
 }
 
 void AutoMissionSystem::CallBack(AutoMission& mission) {
+  const bool heldUnits = mission.HoldsUnits();
   mission.Timing->Running = mission.Timing->Starting = false;
-  FreeUnits(mission);
+  if (heldUnits) FreeUnits(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCancelled, mission.EntityId);
 }
 
@@ -167,7 +168,7 @@ void AutoMissionSystem::OnRegularSystemUpdate(float) {
 
 // Does nothing the second time: the timer and the claim both end a mission, in either order.
 void AutoMissionSystem::Finish(AutoMission& mission) {
-  if (!mission.HoldsUnits) return;
+  if (!mission.HoldsUnits()) return;
   mission.Timing->FinishedTimestamp = 0;
   FreeUnits(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionFinished, mission.EntityId);
@@ -213,16 +214,14 @@ void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<Cla
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
 }
 
-void AutoMissionSystem::BlockUnits(AutoMission& mission) {
-  mission.HoldsUnits = true;
+void AutoMissionSystem::BlockUnits(const AutoMission& mission) {
   const auto data = New<units::BlockUnitsData>();
   data->AutoMission = true;
   data->UnitTypeQuantities = mission.GetUnitQuantities();
   EventManager->QueueEvent(units::UnitAction::BlockUnits, data);
 }
 
-void AutoMissionSystem::FreeUnits(AutoMission& mission) {
-  if (!std::exchange(mission.HoldsUnits, false)) return;
+void AutoMissionSystem::FreeUnits(const AutoMission& mission) {
   const auto data = New<units::FreeUnitsData>();
   data->AutoMission = true;
   data->UnitTypeQuantities = mission.GetUnitQuantities();
@@ -256,7 +255,7 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
 }
 
 void AutoMissionSystem::SetDiscarded(AutoMission& mission, bool isDiscarded) {
-  mission.IsDiscarded = isDiscarded;
+  mission.Record->IsLocked = isDiscarded;
   SaveCurrentMissionsToRegistry();
 }
 
@@ -271,7 +270,7 @@ void AutoMissionSystem::OnDiscarded(const Ptr<AutoMission>& mission,
 
 void AutoMissionSystem::OnDeletedMissionFinished(int entityId) {
   const auto mission = GetAutoMissionByEntityId(entityId);
-  if (!mission || !mission->IsDiscarded) return;
+  if (!mission || !mission->IsDiscarded()) return;
   lastFinishedMissionWasDeleted = true;
   mission->Identity->IsLocked = false;
   Remove(mission);

@@ -73,8 +73,8 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly);  // early for emeralds
   void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly);
   void Finish(AutoMission& mission);
-  void BlockUnits(AutoMission& mission);
-  void FreeUnits(AutoMission& mission);
+  void BlockUnits(const AutoMission& mission);
+  void FreeUnits(const AutoMission& mission);
 
   // Discarding
   void OnDeleteMissionStarted(int entityId);

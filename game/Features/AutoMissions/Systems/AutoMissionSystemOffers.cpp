@@ -161,7 +161,7 @@ void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> o
   for (const auto& mission : missions) {
     auto& entry = stored->Data.emplace_back();
     entry.TypeId = mission->Identity->TypeId;
-    entry.IsLocked = mission->IsDiscarded;
+    entry.IsLocked = mission->IsDiscarded();
   }
   for (const auto& record : catalogue->Missions) {
     if (record->GetRemainingBlockSeconds(ServerTime::UnixMilliTimestamp()) <= 0) continue;

@@ -31,6 +31,7 @@ class News : public shell::WindowAnnouncement {
     if (MustBeRead) SecondsUntouched = 0;  // the player may just have asked for it
   }
 
+  std::string GetNote() const { return model->GetNote(); }
   bool IsOutdated() const override { return model->IsOutdated(); }
   void Begin() override {
     WindowAnnouncement::Begin();
@@ -38,7 +39,7 @@ class News : public shell::WindowAnnouncement {
   }
   void OnRead() override {
     model->OnRead();
-    system->Forget(model->GetNote());
+    system->StoreNotes();
   }
 
  private:
@@ -80,15 +81,17 @@ void LevelUpInfoSystem::AnnounceAchievement(const std::string& typeId, int targe
 
 void LevelUpInfoSystem::OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window) {
   Announcements::Add(New<News>(window, *this));
-  if (window->GetNote().empty()) return;
-  notes.push_back(window->GetNote());
-  Backend->UserRegistry->Put(notesKey, notes);
+  StoreNotes();
 }
 
 // --- What the player had no time to read before he ended the game
 
-void LevelUpInfoSystem::Forget(const std::string& note) {
-  if (std::erase(notes, note) > 0) Backend->UserRegistry->Put(notesKey, notes);
+void LevelUpInfoSystem::StoreNotes() {
+  std::vector<std::string> notes;
+  for (const auto& announcement : Announcements::Get().GetAll())
+    if (const auto news = As<News>(announcement); news && !news->GetNote().empty()) notes.push_back(news->GetNote());
+  if (notes != stored) Backend->UserRegistry->Put(notesKey, notes);
+  stored = notes;
 }
 
 void LevelUpInfoSystem::OnGameLoaded() {
@@ -96,8 +99,9 @@ void LevelUpInfoSystem::OnGameLoaded() {
   Backend->UserRegistry->GetOrDefault<std::vector<std::string>>(notesKey, Then(&LevelUpInfoSystem::OnNotesRead), {});
 }
 
-void LevelUpInfoSystem::OnNotesRead(const std::vector<std::string>& stored) {
-  for (const auto& note : stored) {
+void LevelUpInfoSystem::OnNotesRead(const std::vector<std::string>& notes) {
+  stored = notes;
+  for (const auto& note : notes) {
     const auto end = std::min(note.find(' '), note.size());
     const auto kind = note.substr(0, end);
     const int number = ParseNumber<int>(note.substr(end)).value_or(0);

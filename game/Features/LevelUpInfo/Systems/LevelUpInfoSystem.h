@@ -17,12 +17,12 @@ class QueuedWindowContext;
 class LevelUpInfoSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void Forget(const std::string& note);  // the news that it stands for was read
+  void StoreNotes();
   FIELDS(LevelUpInfoSystem, BASE(BackendSystem))
 
  private:
   void OnGameLoaded();
-  void OnNotesRead(const std::vector<std::string>& stored);
+  void OnNotesRead(const std::vector<std::string>& notes);
   void OnPlayerLevelChanged(int playerEntityId);
   void OnAchievementFullfiled(const Ptr<achievements::AchievementPopUpData>& data);
   void AnnounceLevel(int level);
@@ -31,7 +31,7 @@ class LevelUpInfoSystem : public BackendSystem {
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
 
-  std::vector<std::string> notes;  // on news that the player has not read
+  std::vector<std::string> stored;  // notes on news that the player has not read
   bool isLoaded = false;
   bool isVisiting = false;  // the levels and achievements are the host's
 };

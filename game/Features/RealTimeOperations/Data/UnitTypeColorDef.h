@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/Vectors.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::realtimeoperations {
 
@@ -12,10 +13,19 @@ struct UnitTypeColorDef {
   static inline const glm::vec4 ColorWhite{1};
 
   static glm::vec4 GetUnitTypeColor(std::string_view unitTypeId) {
-    if (unitTypeId.starts_with('F') || unitTypeId.starts_with("S_CAR_LH")) return ColorF;
-    if (unitTypeId.starts_with('P')) return ColorP;
-    if (unitTypeId.starts_with('R') || unitTypeId.starts_with("S_CAR_RH")) return ColorR;
-    return unitTypeId.starts_with('T') ? ColorT : ColorWhite;
+    using enum SquadGroup;
+    switch (units::UnitTypes::GetDepartment(unitTypeId)) {
+      case SG_FIREDEPARTMENT:
+        return ColorF;
+      case SG_POLICEDEPARTMENT:
+        return ColorP;
+      case SG_MEDICDEPARTMENT:
+        return ColorR;
+      case SG_TECHNICALDEPARTMENT:
+        return ColorT;
+      default:
+        return ColorWhite;
+    }
   }
 };
 

@@ -20,8 +20,8 @@ Speech::Speech(Ptr<core::EventManager> events, std::string words, bool isLarge) 
     Listen(speech, &Speech::OnSpoken);
 }
 
-// A small one interrupts nobody.
-bool Speech::IsUseful() const { return (MustBeRead || !Chief::IsTalking) && !(IsAdvice() && Time::RealNow() < timeOfNextAdvice); }
+// He finishes what he is saying, which may answer the player.
+bool Speech::IsUseful() const { return !Chief::IsTalking && !(IsAdvice() && Time::RealNow() < timeOfNextAdvice); }
 
 void Speech::Begin() {
   course = Course::GoesOn;

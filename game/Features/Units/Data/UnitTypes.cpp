@@ -51,6 +51,11 @@ static const UnitType* FindBy(const auto& value, auto member) {
 const UnitType* UnitTypes::Find(std::string_view id) { return FindBy(id, &UnitType::Id); }
 const UnitType* UnitTypes::Find(realtimeoperations::SquadType squad) { return FindBy(squad, &UnitType::Squad); }
 
+SquadGroup UnitTypes::GetDepartment(std::string_view id) {
+  const auto found = std::ranges::find_if(All(), [&](const auto& type) { return id.starts_with(type.Id); });
+  return found == All().end() ? SquadGroup::SG_DEFAULT : found->Department;
+}
+
 const UnitType* UnitTypes::FindOfDepot(std::string_view constructionId) {
   static constexpr std::string_view prefix = "B_DEPOT_";
   return constructionId.starts_with(prefix) ? Find(constructionId.substr(prefix.size())) : nullptr;

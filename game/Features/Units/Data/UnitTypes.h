@@ -21,8 +21,10 @@ struct UnitType {
 // The one table of units.
 struct UnitTypes {
   static const std::vector<UnitType>& All();
-  static const UnitType* Find(std::string_view id);                     // null for an unknown one
-  static const UnitType* Find(realtimeoperations::SquadType squad);     // null for one without a department
+  static const UnitType* Find(std::string_view id);                  // null for an unknown one
+  static const UnitType* Find(realtimeoperations::SquadType squad);  // null for one without a department
+  // Also of a shop's packs, which are named after their unit: "S_CAR_LH_05". SG_DEFAULT for anything else.
+  static realtimeoperations::SquadGroup GetDepartment(std::string_view id);
   static const UnitType* FindOfDepot(std::string_view constructionId);  // such as "B_DEPOT_F_CAR_RW"; null for other constructions
 };
 

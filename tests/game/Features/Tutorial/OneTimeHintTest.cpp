@@ -72,7 +72,10 @@ TEST_F(OneTimeHintTest, AHintStaysUntilItIsReadAndWaitsForItsScreen) {
   GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
   Send(SupervisorsEvent::ShowHintSmallWithAutoSkip, remark);  // talks over it
   GameDriver::Until([] { return !Ui::IsShown("HUD_Supervisor/Big"); });
+  EXPECT_EQ(ReadHint(), "") << "the player reads the remark";
+  Ui::Tap("Corner/Small");
   EXPECT_EQ(ReadHint(), advice);
+  EXPECT_EQ(ReadHint(), "") << "he has read it";
 }
 
 TEST_F(OneTimeHintTest, ASmallHintComesAgainIfNobodyHadTimeToReadIt) {

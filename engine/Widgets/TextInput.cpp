@@ -57,6 +57,22 @@ size_t TextInput::Previous(size_t place) const {
   return place;
 }
 
+// What a field takes, whether it was typed, pasted or stored by somebody else: one line of limited length.
+static std::string TakeLetters(std::string_view text, ptrdiff_t room) {
+  std::string taken;
+  while (!text.empty() && room > 0) {
+    const auto before = text;
+    if (TakeLetter(text) < U' ') continue;
+    taken += before.substr(0, before.size() - text.size());
+    --room;
+  }
+  return taken;
+}
+
+ptrdiff_t TextInput::GetLimit() const { return Limit > 0 ? Limit : std::numeric_limits<ptrdiff_t>::max(); }
+
+void TextInput::SetInput(const Value& value) { SetText(TakeLetters(value.ToText(), GetLimit())); }
+
 void TextInput::SetText(std::string text) {
   Label::SetText(std::move(text));
   caret = std::min(caret, Text.size());
@@ -74,15 +90,7 @@ void TextInput::Replace(size_t from, size_t to, std::string_view with) {
 void TextInput::Type(std::string_view typed) {
   const size_t from = isSelected ? 0 : caret, to = isSelected ? Text.size() : caret;
   const auto kept = isSelected ? 0 : std::ranges::count_if(Text, std::not_fn(IsInside));
-  auto room = Limit > 0 ? Limit - kept : std::numeric_limits<ptrdiff_t>::max();
-  std::string taken;
-  while (!typed.empty() && room > 0) {
-    const auto before = typed;
-    if (TakeLetter(typed) < U' ') continue;  // pasted text may have several lines
-    taken += before.substr(0, before.size() - typed.size());
-    --room;
-  }
-  Replace(from, to, taken);
+  Replace(from, to, TakeLetters(typed, GetLimit() - kept));
 }
 
 void TextInput::PressKey(std::string_view key) {

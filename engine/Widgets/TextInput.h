@@ -26,7 +26,7 @@ class TextInput : public Label, public TouchTarget, public ValueWidget {
 
   void SetText(std::string text) override;
   Value GetInput() const override { return Text; }
-  void SetInput(const Value& value) override { SetText(value.ToText()); }
+  void SetInput(const Value& value) override;
 
   void Paint(DrawList& list) const override;
   bool BlocksTouches() const override { return true; }
@@ -37,6 +37,7 @@ class TextInput : public Label, public TouchTarget, public ValueWidget {
   FIELDS(TextInput, BASE(Label), Placeholder, Box, Password, Limit)
 
  private:
+  ptrdiff_t GetLimit() const;
   void Replace(size_t from, size_t to, std::string_view with);
   void FocusNext() const;
   size_t Next(size_t place) const;

@@ -149,6 +149,13 @@ TEST_F(WidgetsTest, AWindowWorksUnderTheFinger) {
   EXPECT_FALSE(Ui::IsShown("Window"));
 }
 
+TEST_F(WidgetsTest, AFieldShowsNoMoreThanCouldBeTypedIntoIt) {
+  const auto field = Make<TextInput>("Description");
+  field->Limit = 140;
+  field->SetInput("Night\nshift" + std::string(100'000, 'W'));
+  EXPECT_EQ(field->Text, "Nightshift" + std::string(130, 'W'));
+}
+
 struct Clicks : Object {
   int Count = 0;
   void OnClicked() { ++Count; }

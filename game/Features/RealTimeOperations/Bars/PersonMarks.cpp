@@ -40,9 +40,9 @@ std::vector<Body> FindBodies(const VantorEnviroment& environment, const Camera& 
 
 // Above the body, or beside it where the mark would be nearer to somebody else or meet another one. It changes sides only when it must.
 glm::vec2 FindPlace(const Body& body, glm::vec2 last, float radius, const std::vector<Body>& bodies, const std::vector<glm::vec2>& marks) {
-  constexpr float margin = 6;
+  constexpr float margin = 6, clearly = 1.2f;  // halfway between two persons it would be about either
   const auto getRoom = [&](glm::vec2 place) {
-    const float own = std::max(glm::distance(place, body.Centre), radius);
+    const float own = std::max(glm::distance(place, body.Centre), radius) * clearly;
     float room = std::numeric_limits<float>::max();
     for (const auto& other : bodies)
       if (other.Person != body.Person) room = std::min(room, glm::distance(place, other.Centre) - own);

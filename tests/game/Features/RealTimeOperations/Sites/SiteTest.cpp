@@ -167,7 +167,8 @@ class SiteTest : public testing::TestWithParam<std::string> {
 
 TEST_P(SiteTest, HasWhatTheEventNeeds) {
   const auto operation = realtimeoperations::GameSession::Instance().Operation;
-  ASSERT_EQ(realtimeoperations::CurrentOperation::Phase, realtimeoperations::OperationPhase::Playing);
+  using enum realtimeoperations::OperationPhase;
+  ASSERT_TRUE(realtimeoperations::CurrentOperation::IsWithin(Opening, Playing));  // the very first opens with a cutscene
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();
   ExpectHomesInView();

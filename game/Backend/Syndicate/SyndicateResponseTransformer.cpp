@@ -124,10 +124,7 @@ Ptr<chat::ChatCredentialsData> SyndicateResponseTransformer::ToChatCredentialsDa
   data->Password = credentials.Password;
   data->Channel = credentials.Channel;
   data->Status = chat::ChatStatusManager::FromString(credentials.Status);
-  if (const auto me = SyndicateItem::Mine->FindMe())
-    data->UserName = me->ScreenName;  // during a visit, the player's component has the host's name
-  else if (const auto name = player::GetPlayerComponent<player::PlayerNameComponent>())
-    data->UserName = name->Username;
+  if (const auto name = player::GetPlayerComponent<player::PlayerNameComponent>()) data->UserName = name->Username;
   return data;
 }
 

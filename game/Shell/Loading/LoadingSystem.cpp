@@ -8,6 +8,7 @@
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Loading/LoadingSequences.h"
 #include "game/Shell/SceneManager.h"
@@ -140,17 +141,16 @@ void LoadingSystem::OnIncreaseProgress(const core::GameEvent& event) {
   currentLoadingStep = std::min(currentLoadingStep + length, .99f);
 }
 
-const LoadingStep* LoadingSystem::GetCurrentStep() const {
+EnumValue LoadingSystem::GetCurrentStep() const {
   for (const auto& sequence : {gameInit, rescueBase, tutorial, realTimeEvent, backToHQ})
-    if (const auto* step = sequence->GetCurrentStep()) return step;
-  return nullptr;
+    if (const auto* step = sequence->GetCurrentStep()) return step->StartEvent;
+  return visiting::Visit::Stage;
 }
 
 // --- Stalled steps
 
 void LoadingSystem::OnUnhandledEvent(const EnumValue& event) {
-  const auto* step = GetCurrentStep();
-  if (!step || step->StartEvent != event) return;
+  if (event != GetCurrentStep()) return;
   Console::Error("[LoadingSystem] Nobody answers " + event.ToText() + ".");
   WindowUtils::ShowRestartDialog("Error.LoadingStopped");
 }
@@ -163,14 +163,14 @@ void LoadingSystem::UpdateSystem(float seconds) {
 // Whatever goes wrong in a feature or on the network, the player must never be stuck on the loading screen.
 void LoadingSystem::WatchCurrentStep() {
   constexpr float patience = 60;
-  const auto* step = GetCurrentStep();
+  const auto step = GetCurrentStep();
   // A window asks the player something, or shows that the server is asked. The HUD, which loads last, has no WindowContext.
   const bool isHeldUp = std::ranges::any_of(WindowManager::Instance->GetWindows(),
                                             [](const auto& window) { return bool(As<WindowContext>(window->Context)); });
   secondsInStep = step && step == watchedStep && !isHeldUp ? secondsInStep + Time::UnscaledFrameTime() : 0;
   watchedStep = step;
   if (secondsInStep < patience) return;
-  Console::Error("[LoadingSystem] " + EnumValue(step->StartEvent).ToText() + " was not answered within a minute.");
+  Console::Error("[LoadingSystem] " + step.ToText() + " was not answered within a minute.");
   WindowUtils::ShowRestartDialog("Error.LoadingStopped");
 }
 

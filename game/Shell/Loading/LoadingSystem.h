@@ -37,12 +37,12 @@ class LoadingSystem : public BackendSystem {
   // Makes the progress bar count the steps of these sequences together.
   void ShareProgress(std::initializer_list<Ptr<LoadingSequence>> sequences);
   void SetProgress(float progress);
-  const LoadingStep* GetCurrentStep() const;
+  EnumValue GetCurrentStep() const;  // the event that must be answered next; none if nothing is being loaded
   void WatchCurrentStep();
 
   Ptr<LoadingSequence> gameInit, rescueBase, tutorial, realTimeEvent, backToHQ;
   float totalLoadingSteps = 1, currentLoadingStep = 0;
-  const LoadingStep* watchedStep = nullptr;
+  EnumValue watchedStep;
   float secondsInStep = 0;
 };
 

@@ -193,7 +193,6 @@ void WindowUIContext::Update(float seconds) {
 
 // --- Visits
 
-// The first stage of loading a visit.
 void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& player) {
   Logger(this).LogInfo("[WindowUIContext.OnPlayerVisited]");
   visitedPlayerId = player->PlayerId;
@@ -201,7 +200,7 @@ void WindowUIContext::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& pl
   visitedPlayerHqLevel = player->HqLevel;
   SetFriend(player->IsFriend);
   if (player->IsFriendRequestOpen) IsFriendAlreadyAdded = false;  // who has not agreed yet can't be asked again, nor be left
-  visiting::PassOn(*EventManager, VisitedPlayerEvent::AchievementSystem, player);
+  visiting::PassOn<VisitedPlayerEvent::WindowUIContext>(*EventManager, player);
 }
 
 void WindowUIContext::SetFriend(bool isFriend) {

@@ -4,6 +4,7 @@
 #include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/SupplyCrate/Systems/SupplyCrateSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
@@ -98,17 +99,25 @@ TEST_F(InterruptionStoryTest, ARestartReplacesWhateverIsAboutToLoad) {
   }
 }
 
-TEST_F(InterruptionStoryTest, WhoeverWaitsInVainForALoadingStepCanRestart) {
-  const auto silent = ExpectLogged("LoadingEvent.WaitSomeFrames was not answered within a minute");
-  GameDriver::StoreRichPlayer();
-  Story::Enter();
-  const auto& systems = shell::GameBehaviour::Instance->GetGame()->SystemManager;
-  Story::Events()->RemoveListeners(systems.GetSystem<shell::BenchmarkSystem>().Get());
-  Story::Send(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start 001_E 1");
+template <class System, class... Data>
+static void RestartWithout(const std::string& step, core::EventWith<std::type_identity_t<Data>...> departure, Data... data) {
+  const auto silent = ExpectLogged(step + " was not answered within a minute");
+  Story::Events()->RemoveListeners(shell::GameBehaviour::Instance->GetGame()->SystemManager.GetSystem<System>().Get());
+  Story::Send(departure, std::move(data)...);
   GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
   GameDriver::Settle();
   Story::Press("Okay");
   GameDriver::ReachHq();
+}
+
+TEST_F(InterruptionStoryTest, WhoeverWaitsInVainForALoadingStepCanRestart) {
+  GameDriver::StoreRichPlayer();
+  Story::Enter();
+  using operations::RealTimeOperationAction;
+  RestartWithout<shell::BenchmarkSystem>("LoadingEvent.WaitSomeFrames", RealTimeOperationAction::StartRealTimeOperationAtLevel,
+                                         std::string("start 001_E 1"));
+  RestartWithout<supplycrate::SupplyCrateSystem>("VisitedPlayerEvent.SupplyCrateSystem", visiting::VisitPlayerAction::VisitPlayer,
+                                                 New<visiting::VisitPlayerData>(neighbour));
 }
 
 TEST_F(InterruptionStoryTest, NothingStopsTheStart) {

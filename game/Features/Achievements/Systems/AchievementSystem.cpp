@@ -171,8 +171,8 @@ void AchievementSystem::OnFulfilled(int levelId) {
   auto& levels = *EntityManager->GetComponent<LevelsComponent>(achievementId);
   levels.Level = static_cast<int>(std::ranges::find(levels.Levels, levelId) - levels.Levels.begin()) + 1;
   EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementId);
-  const bool isNews = !fullfilledConditions.contains(levelId);
-  if (!visitingPlayer) fullfilledConditions.insert(levelId);
+  if (visitingPlayer) return;
+  const bool isNews = fullfilledConditions.insert(levelId).second;
   if (!isNews || !isInitialized || EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward) return;
 
   const auto popUp = New<AchievementPopUpData>();
@@ -274,14 +274,14 @@ void AchievementSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& 
   Logger(this).LogDebug("[AchievementSystem.OnPlayerVisited]");
   visitingPlayer = true;
   ApplyState(*data, data->PlayerLevel);
-  visiting::PassOn(*EventManager, visiting::VisitedPlayerEvent::LevelUpInfoSystem, data);
+  visiting::PassOn<visiting::VisitedPlayerEvent::AchievementSystem>(*EventManager, data);
 }
 
 void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
   Logger(this).LogDebug("[AchievementSystem.OnPlayerLeft]");
   visitingPlayer = false;
-  ApplyState(*data, data->PlayerLevel.value_or(1));
-  visiting::PassOn(*EventManager, visiting::LeftPlayerEvent::LevelUpInfoSystem, data);
+  ApplyState(*data, data->PlayerLevel);
+  visiting::PassOn<visiting::LeftPlayerEvent::AchievementSystem>(*EventManager, data);
 }
 
 }  // namespace vantor::achievements

@@ -20,7 +20,6 @@
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialStepEvent.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
@@ -114,8 +113,6 @@ void AnalyticsSystem::FollowPlayer() {
       SetCustomUserProperties();
     });
   }
-  On(visiting::VisitPlayerEvent::VisitingPlayer, [this](const Value&) { levelBeforeVisit = GetLocalUserPlayerLevel(); });
-  On(visiting::VisitPlayerAction::LeavePlayer, [this](const Value&) { levelBeforeVisit.reset(); });
   On(educationcenter::EducationCenterEvent::SaveAdvertisingWatched, [this](const Value& watched) {
     if (watched.AsOr(false)) TrackGameEvent(Groups::EducationCenter::Video::WATCHED);
   });
@@ -242,7 +239,6 @@ void AnalyticsSystem::GetDataAboutPlayer(const Value& playerId, std::function<vo
 }
 
 int AnalyticsSystem::GetLocalUserPlayerLevel() const {
-  if (levelBeforeVisit) return *levelBeforeVisit;
   const auto experience = player::GetPlayerComponent<player::ExperienceComponent>();
   return experience ? experience->Level : 1;
 }

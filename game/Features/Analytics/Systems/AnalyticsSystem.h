@@ -42,7 +42,6 @@ class AnalyticsSystem : public BackendSystem {
   std::vector<std::pair<EnumValue, Reaction>> reactions;
   Parameters firstActions;
   bool isHQReady = false;
-  std::optional<int> levelBeforeVisit;
   std::string currentMissionName;
 };
 

@@ -267,7 +267,7 @@ void ConstructionSystem::FinishRebuilding() {
   }
   EventManager->FireImmediately(streetbuilder::StreetBuildingEvent::UpdateStreets);
   EventManager->QueueEvent(VisitPlayerEvent::VisitedPlayerConstructionsLoaded);
-  visiting::PassOn(*EventManager, VisitedPlayerEvent::SupplyCrateSystem);
+  visiting::PassOn<VisitedPlayerEvent::ConstructionSystem>(*EventManager);
 }
 
 void ConstructionSystem::AnnounceWorkFinishedMeanwhile() {

@@ -10,16 +10,12 @@
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Visiting/Events/VisitStages.h"
-#include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Shell/Announcements.h"
 #include "game/Shell/Events/LoadingEvents.h"
 
 namespace vantor::levelupinfo {
 
 using achievements::AchievementPopUpContext;
-using visiting::LeftPlayerEvent;
-using visiting::VisitedPlayerEvent;
 
 static constexpr const char* notesKey = "UnreadNews";
 
@@ -53,18 +49,16 @@ void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
   Listen(achievements::AchievementEvent::ShowAchievementPopUp, &LevelUpInfoSystem::OnAchievementFullfiled);
   Listen(QueuedWindowEvent::Add, &LevelUpInfoSystem::OnAddQueuedWindow);
-  Listen(VisitedPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerVisited);
-  Listen(LeftPlayerEvent::LevelUpInfoSystem, &LevelUpInfoSystem::OnPlayerLeft);
 }
 
 // --- News
 
 void LevelUpInfoSystem::OnPlayerLevelChanged(int playerEntityId) {
-  if (!isVisiting) AnnounceLevel(EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level);
+  AnnounceLevel(EntityManager->GetComponent<player::ExperienceComponent>(playerEntityId)->Level);
 }
 
 void LevelUpInfoSystem::OnAchievementFullfiled(const Ptr<achievements::AchievementPopUpData>& data) {
-  if (!isVisiting) AnnounceAchievement(data->TypeID, data->TargetValue);
+  AnnounceAchievement(data->TypeID, data->TargetValue);
 }
 
 void LevelUpInfoSystem::AnnounceLevel(int level) {
@@ -107,20 +101,6 @@ void LevelUpInfoSystem::OnNotesRead(const std::vector<std::string>& notes) {
     const int number = ParseNumber<int>(note.substr(end)).value_or(0);
     kind == LevelUpInfoContext::WindowId ? AnnounceLevel(number) : AnnounceAchievement(kind, number);
   }
-}
-
-// --- Visits
-
-void LevelUpInfoSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
-  Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerVisited]");
-  isVisiting = true;
-  visiting::PassOn(*EventManager, VisitedPlayerEvent::PlayerStatusSystem, data);
-}
-
-void LevelUpInfoSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
-  Logger(this).LogInfo("[LevelUpInfoSystem.OnPlayerLeft]");
-  isVisiting = false;
-  visiting::PassOn(*EventManager, LeftPlayerEvent::PlayerStatusSystem, data);
 }
 
 }  // namespace vantor::levelupinfo

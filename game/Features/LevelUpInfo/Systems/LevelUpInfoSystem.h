@@ -4,10 +4,6 @@
 namespace vantor::achievements {
 struct AchievementPopUpData;
 }
-namespace vantor::visiting {
-struct PlayerLeftData;
-struct PlayerVisitedData;
-}  // namespace vantor::visiting
 
 namespace vantor::levelupinfo {
 
@@ -28,12 +24,9 @@ class LevelUpInfoSystem : public BackendSystem {
   void AnnounceLevel(int level);
   void AnnounceAchievement(const std::string& typeId, int target);
   void OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window);
-  void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
-  void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
 
   std::vector<std::string> stored;  // notes on news that the player has not read
   bool isLoaded = false;
-  bool isVisiting = false;  // the levels and achievements are the host's
 };
 
 }  // namespace vantor::levelupinfo

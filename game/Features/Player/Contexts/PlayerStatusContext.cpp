@@ -15,7 +15,6 @@
 #include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
@@ -45,8 +44,7 @@ void PlayerStatusContext::SetEventListeners() {
   Listen(PlayerEvent::OnUiCountersChanged, &PlayerStatusContext::OnUiCountersChanged);
   Listen(PlayerEvent::AskForBoosterActivation, &PlayerStatusContext::OnAskForBoosterActivation);
   Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &PlayerStatusContext::OnMySyndicateLoaded);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PlayerStatusContext::OnOtherPlayerShown);
-  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &PlayerStatusContext::OnOtherPlayerShown);
+  Listen(PlayerEvent::ShownPlayerChanged, &PlayerStatusContext::OnShownPlayerChanged);
 }
 
 void PlayerStatusContext::Update(float seconds) {
@@ -72,10 +70,8 @@ void PlayerStatusContext::SetLeagueLevel(int leagueLevel) {
 
 void PlayerStatusContext::OnPlayerAdded(int entityId) {
   EntityId = entityId;
-  OnPlayerNameUpdated(entityId);
+  OnShownPlayerChanged(entityId);
   OnPlayerExperienceBoostUpdated(entityId);
-  OnPlayerExperienceUpdated(entityId);
-  OnOperationPointsChanged(entityId);
   OnPlayerLeagueUpdated(entityId);
 
   const auto statistics = New<PlayerStatisticsContext>();
@@ -88,6 +84,15 @@ void PlayerStatusContext::OnPlayerAdded(int entityId) {
   ChooseFirstFlag();
 }
 
+// The bar counts up only what one player earns.
+void PlayerStatusContext::OnShownPlayerChanged(int entityId) {
+  shownId = entityId;
+  firstExperienceUpdate = true;
+  OnPlayerNameUpdated(entityId);
+  OnPlayerExperienceUpdated(entityId);
+  OnOperationPointsChanged(entityId);
+}
+
 // A new player begins with the flag of the device's language.
 void PlayerStatusContext::ChooseFirstFlag() {
   const auto flag = EntityManager->GetComponent<FlagComponent>(EntityId)->SpriteName;
@@ -96,12 +101,12 @@ void PlayerStatusContext::ChooseFirstFlag() {
 }
 
 void PlayerStatusContext::OnPlayerNameUpdated(int entityId) {
-  if (entityId == EntityId) Name = EntityManager->GetComponent<PlayerNameComponent>(EntityId)->Name;
+  if (entityId == shownId) Name = EntityManager->GetComponent<PlayerNameComponent>(shownId)->Name;
 }
 
 void PlayerStatusContext::OnPlayerExperienceUpdated(int entityId) {
-  if (entityId != EntityId) return;
-  const auto experience = EntityManager->GetComponent<ExperienceComponent>(EntityId);
+  if (entityId != shownId) return;
+  const auto experience = EntityManager->GetComponent<ExperienceComponent>(shownId);
   SetLevel(experience->Level);
   CurrentExperience = experience->CurrentExperience;
   RequiredExperience = experience->RequiredExperience;
@@ -121,8 +126,8 @@ void PlayerStatusContext::OnPlayerExperienceBoostUpdated(int entityId) {
 }
 
 void PlayerStatusContext::OnOperationPointsChanged(int entityId) {
-  if (entityId != EntityId) return;
-  const auto points = EntityManager->GetComponent<OperationPointsComponent>(EntityId);
+  if (entityId != shownId) return;
+  const auto points = EntityManager->GetComponent<OperationPointsComponent>(shownId);
   OperationPoints = points->LeagueOperationPoints > 0 ? points->LeagueOperationPoints : points->OperationPoints;
 }
 

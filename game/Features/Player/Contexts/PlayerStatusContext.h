@@ -26,7 +26,7 @@ class PlayerStatusContext : public GameContext {
   PlayerStatusContext();
   ~PlayerStatusContext() override;
 
-  int EntityId = 0;
+  int EntityId = 0;  // the player's
 
   Property<std::string> Name;
   Property<std::string> VisitedPlayerFlag;
@@ -78,12 +78,13 @@ class PlayerStatusContext : public GameContext {
   void OnUiCountersChanged(const Ptr<UiCountersData>& data);
   void OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster);
   void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate);
-  void OnOtherPlayerShown() { firstExperienceUpdate = true; }  // the bar counts up only what one player earns
+  void OnShownPlayerChanged(int entityId);
 
   void ChooseFirstFlag();
   void UpdateBoostTime();
   void CountExperienceUp(float seconds);
 
+  int shownId = 0;  // whose name, experience and points are shown: the player's, or during a visit the host's
   bool firstExperienceUpdate = true;
   int experienceUpCountingValue = 0;  // per second
   float pastCountingTime = 0;         // since counting began

@@ -27,7 +27,8 @@ ENUM(PlayerAction, Init, UpdateCreditsAndExperience, UpdateCredits, UpdateREP, U
 
 ENUM(PlayerEvent, Initialized, PlayerAdded, PlayerExperienceBoostUpdated, PlayerExperienceUpdated, PlayerNameUpdated, PlayerBalanceUpdated,
      PlayerFlagUpdated, PlayerFlagBuild, LevelChanged, OperationPointsChanged, CountersChanged, PlayerLanguageUpdated, PlayerLeagueUpdated,
-     AskForBoosterActivation, RequestPlayerEntityId, ReceivePlayerEntityId, CountersReceived, OnUiCountersChanged, OnAccountVersionSet)
+     AskForBoosterActivation, RequestPlayerEntityId, ReceivePlayerEntityId, CountersReceived, OnUiCountersChanged, OnAccountVersionSet,
+     ShownPlayerChanged)
 
 struct PlayerFlagUpdatedData : Object {
   std::string FlagName;
@@ -88,5 +89,6 @@ CARRIES(PlayerEvent::AskForBoosterActivation, Ptr<shop::BoosterActivationData>)
 CARRIES(PlayerEvent::ReceivePlayerEntityId, int)
 CARRIES(PlayerEvent::CountersReceived, Ptr<backend::playerstatus::CountersResponseData>)
 CARRIES(PlayerEvent::OnUiCountersChanged, Ptr<UiCountersData>)
+CARRIES(PlayerEvent::ShownPlayerChanged, int)  // screens show this one: the host during a visit, else the player
 
 }  // namespace vantor::player

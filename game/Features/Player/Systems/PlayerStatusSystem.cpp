@@ -37,7 +37,6 @@ using educationcenter::EducationCenterEvent;
 using shell::AccountVersion;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
-using visiting::VisitPlayerAction;
 
 void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
@@ -55,8 +54,6 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerEvent::RequestPlayerEntityId, &PlayerStatusSystem::OnRequestPlayerEntityId);
   Listen(VisitedPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerVisited);
   Listen(LeftPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerLeft);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PlayerStatusSystem::OnVisitingPlayer);
-  Listen(VisitPlayerAction::LeavePlayer, &PlayerStatusSystem::OnLeavePlayer);
   Listen(constructions::ConstructionEvent::SceneLoaded, &PlayerStatusSystem::OnSceneLoaded);
   Localization::LanguageChanged.Add(this, &PlayerStatusSystem::OnLanguageChanged);
 }
@@ -86,7 +83,7 @@ void PlayerStatusSystem::GetCounters(bool useCachedData) {
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {
-  if (!isVisiting) SetOperationPoints(counters->OperationPoints, counters->LeagueOp);
+  SetOperationPoints(PlayerEntity::Id, counters->OperationPoints, counters->LeagueOp);
   OnPlayerDataLoaded(PlayerData::OperationPoints);
   EventManager->FireImmediately(PlayerEvent::CountersReceived, counters);
 }
@@ -100,7 +97,10 @@ void PlayerStatusSystem::OnInit() {
                                FlagComponent, units::AvailableUnitsComponent, OperationPointsComponent, CountersComponent,
                                achievements::PlayerAchievementsComponent, LanguageComponent, LeagueIdComponent,
                                constructionareas::PlayerConstructionAreasComponent>();
-  PlayerEntity::Id = EntityManager->CreateEntity(blueprint);
+  PlayerEntity::Id = shownId = EntityManager->CreateEntity(blueprint);
+  const auto host = New<core::Blueprint>();
+  host->AddComponentTypes<PlayerNameComponent, ExperienceComponent, FlagComponent, OperationPointsComponent>();
+  hostId = EntityManager->CreateEntity(host);
   EventManager->FireImmediately(PlayerEvent::PlayerAdded, int(PlayerEntity::Id));  // the server may answer within the call
   GetPlayer(true, [this](const PlayerRecord& player) { OnPlayerReceived(player); });
   Backend->PlayerStatus->GetAccountVersion(Then(&PlayerStatusSystem::OnAccountVersionReceived),
@@ -108,16 +108,16 @@ void PlayerStatusSystem::OnInit() {
 }
 
 void PlayerStatusSystem::OnPlayerReceived(const PlayerRecord& player) {
-  savedPlayerLevel = player.Account.Level;
+  announcedLevel = player.Account.Level;
   const auto onFlag = [this](const Ptr<PlayerFlagResponseData>& answer) {
-    SetFlag(answer->Flag);
+    SetFlag(PlayerEntity::Id, answer->Flag);
     OnPlayerDataLoaded(PlayerData::Flag);
   };
   Backend->PlayerStatus->GetPlayerFlag(Then(onFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
   GetCounters(true);
-  SetName(player.UserName, PlayerConversion::ToGuestIfNecessary(player.UserName, player.Id));
+  SetName(PlayerEntity::Id, player.UserName, PlayerConversion::ToGuestIfNecessary(player.UserName, player.Id));
   OnPlayerDataLoaded(PlayerData::Name);
-  SetExperience(player.Account.Level, player.Account.Experience);
+  SetOwnExperience(player);
   OnPlayerDataLoaded(PlayerData::Experience);
   SetExperienceBoost(player);
   OnPlayerDataLoaded(PlayerData::ExperienceBoost);  // also if there is no booster
@@ -194,18 +194,15 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
 // --- Requests of other features
 
 void PlayerStatusSystem::OnChangeFlag(const std::string& flag) {
-  SetFlag(flag);
-  const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) {
-    if (!isVisiting) SetFlag(answer->Flag);
-  };
+  SetFlag(PlayerEntity::Id, flag);
+  const auto onChanged = [this](const Ptr<ChangeFlagResponseData>& answer) { SetFlag(PlayerEntity::Id, answer->Flag); };
   Backend->PlayerStatus->ChangeFlag(flag, Then(onChanged));
 }
 
 void PlayerStatusSystem::OnGetFlag() {
-  const auto flag = Get<FlagComponent>();
-  if (!flag) return;
+  if (shownId == 0) return;
   auto data = New<PlayerFlagUpdatedData>();
-  data->FlagName = flag->SpriteName;
+  data->FlagName = EntityManager->GetComponent<FlagComponent>(shownId)->SpriteName;
   EventManager->QueueEvent(PlayerEvent::PlayerFlagUpdated, data);
 }
 
@@ -243,98 +240,76 @@ void PlayerStatusSystem::OnUpdateAfterRTE() {
 
 void PlayerStatusSystem::OnGetProfile(const Ptr<GetProfileData>& request) {
   const auto profile = New<ProfileRequest>(Backend, request);
-  if (request->PlayerId == Backend->PlayerId && !isVisiting)
+  if (request->PlayerId == Backend->PlayerId)
     profile->Send(Get<LeagueIdComponent>(), Get<OperationPointsComponent>());
   else
     profile->Send(nullptr, nullptr);
 }
 
 void PlayerStatusSystem::OnSceneLoaded() {
-  if (const auto experience = Get<ExperienceComponent>()) EventManager->QueueEvent(EducationCenterEvent::Appear, experience->Level);
+  if (shownId != 0)
+    EventManager->QueueEvent(EducationCenterEvent::Appear, EntityManager->GetComponent<ExperienceComponent>(shownId)->Level);
 }
 
 void PlayerStatusSystem::OnLanguageChanged(const std::string& language) {
   const auto name = Get<PlayerNameComponent>();
   if (!name) return;
   if (auto known = SystemLanguage::English; FromName(language, known)) SetLanguage(std::string(ToLanguageCode(known)));
-  if (!isVisiting) SetName(name->Username, PlayerConversion::ToGuestIfNecessary(name->Username, Backend->PlayerId));
+  SetName(PlayerEntity::Id, name->Username, PlayerConversion::ToGuestIfNecessary(name->Username, Backend->PlayerId));
 }
 
 // --- Visits
 
-void PlayerStatusSystem::OnLeavePlayer() {
-  isVisiting = false;
-  isReturningToHq = true;
-}
-
 void PlayerStatusSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
   Logger(this).LogInfo("[PlayerStatusSystem.OnPlayerVisited]");
-  savedPlayerLevel = Get<ExperienceComponent>()->Level;
-  SetName(data->PlayerName, data->PlayerName);
-  SetFlag(data->PlayerFlag);
-  SetExperience(data->PlayerLevel, data->PlayerExp);
-  SetOperationPoints(data->OperationPoints, 0);
-  ShowCounters(data->Counters);
-  visiting::PassOn(*EventManager, VisitedPlayerEvent::SyndicateSystem, data);
+  SetName(hostId, data->PlayerName, data->PlayerName);
+  SetFlag(hostId, data->PlayerFlag);
+  SetExperience(hostId, data->PlayerLevel, data->PlayerExp);
+  SetOperationPoints(hostId, data->OperationPoints, 0);
+  Show(hostId, data->Counters);
+  visiting::PassOn<VisitedPlayerEvent::PlayerStatusSystem>(*EventManager, data);
 }
 
 void PlayerStatusSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
-  if (std::exchange(isReceivedLevelUpAtOtherHQ, false)) forceLevelUpEvent = true;
-  SetName(data->UserName, data->PlayerName);
-  SetFlag(data->PlayerFlag);
-  isReturningToHq = false;  // a level reached during the visit is announced here, and only here
-  SetExperience(data->PlayerLevel.value_or(savedPlayerLevel), data->Experience.value_or(0));
-  SetOperationPoints(data->OperationPoints.value_or(0), data->LeagueOperationPoints.value_or(0));
-  ShowCounters(data->Counters);
-  visiting::PassOn(*EventManager, LeftPlayerEvent::ConstructionSystem, data);
+  SetName(PlayerEntity::Id, data->UserName, data->PlayerName);
+  SetFlag(PlayerEntity::Id, data->PlayerFlag);
+  SetExperience(PlayerEntity::Id, data->PlayerLevel, data->Experience);
+  SetOperationPoints(PlayerEntity::Id, data->OperationPoints, data->LeagueOperationPoints);
+  Show(PlayerEntity::Id, data->Counters);
+  visiting::PassOn<LeftPlayerEvent::PlayerStatusSystem>(*EventManager, data);
 }
 
-void PlayerStatusSystem::ShowCounters(const std::map<std::string, int>& counters) {
+void PlayerStatusSystem::Show(int entityId, const std::map<std::string, int>& counters) {
+  shownId = entityId;
+  EventManager->QueueEvent(PlayerEvent::ShownPlayerChanged, entityId);
+  OnGetFlag();
+  OnSceneLoaded();
   auto data = New<UiCountersData>();
   data->Counters = counters;
   EventManager->QueueEvent(PlayerEvent::OnUiCountersChanged, data);
 }
 
-// --- Writing the player's components
+// --- Writing components
 
-void PlayerStatusSystem::SetName(const std::string& username, const std::string& name) {
-  const auto component = Get<PlayerNameComponent>();
+void PlayerStatusSystem::SetName(int entityId, const std::string& username, const std::string& name) {
+  const auto component = EntityManager->GetComponent<PlayerNameComponent>(entityId);
   component->Name = name;
   component->Username = username;
-  Announce(PlayerEvent::PlayerNameUpdated);
+  EventManager->QueueEvent(PlayerEvent::PlayerNameUpdated, entityId);
 }
 
-// During a visit the host's is shown, and the way home brings the player's own.
-void PlayerStatusSystem::SetOwnExperience(const PlayerRecord& player) {
-  if (!isVisiting) SetExperience(player.Account.Level, player.Account.Experience);
-}
-
-void PlayerStatusSystem::SetExperience(int level, int experience) {
-  const auto component = Get<ExperienceComponent>();
+void PlayerStatusSystem::SetExperience(int entityId, int level, int experience) {
+  const auto component = EntityManager->GetComponent<ExperienceComponent>(entityId);
   const bool levelDiffers = std::exchange(component->Level, level) != level;
-  if (!isVisiting)
-    UpdateOwnLevel(level, levelDiffers);
-  else if (levelDiffers) {
-    if (initialized) Announce(PlayerEvent::LevelChanged);
-    EventManager->QueueEvent(EducationCenterEvent::Appear, level);
-  }
   component->CurrentExperience = experience;
   component->RequiredExperience = Backend->PlayerStatus->GetExperienceRequiredForLevelUpAt(level);
-  Announce(PlayerEvent::PlayerExperienceUpdated);
-}
+  EventManager->QueueEvent(PlayerEvent::PlayerExperienceUpdated, entityId);
+  if (!initialized || entityId != PlayerEntity::Id) return;
 
-// A level that was reached on the way back from a visit is announced at once, and again at home, where the player can see it.
-void PlayerStatusSystem::UpdateOwnLevel(int level, bool levelDiffers) {
-  if (!levelDiffers && savedPlayerLevel == level && !forceLevelUpEvent) return;
-  if (savedPlayerLevel < level || forceLevelUpEvent) {
-    if (!isReturningToHq)
-      isReceivedLevelUpAtOtherHQ = forceLevelUpEvent = false;
-    else if (!std::exchange(forceLevelUpEvent, false))
-      isReceivedLevelUpAtOtherHQ = true;
-    savedPlayerLevel = level;
-    if (initialized) Announce(PlayerEvent::LevelChanged);
-  }
-  if (initialized && !shell::LoadingSystem::IsRTELoaded) EventManager->QueueEvent(EducationCenterEvent::Appear, level);
+  if (levelDiffers && shownId == entityId && !shell::LoadingSystem::IsRTELoaded) OnSceneLoaded();
+  if (level <= announcedLevel) return;
+  announcedLevel = level;
+  Announce(PlayerEvent::LevelChanged);
 }
 
 void PlayerStatusSystem::SetExperienceBoost(const PlayerRecord& player) {
@@ -348,12 +323,12 @@ void PlayerStatusSystem::SetExperienceBoost(const PlayerRecord& player) {
   Announce(PlayerEvent::PlayerExperienceBoostUpdated);
 }
 
-// A missing or unknown flag becomes the default one. Another player's flag is only shown.
-void PlayerStatusSystem::SetFlag(const std::string& flag) {
+// A missing or unknown flag becomes the default one, which the player also keeps.
+void PlayerStatusSystem::SetFlag(int entityId, const std::string& flag) {
   const bool isKnown = ModelLibrary::Shared().Has("flag_" + flag);
-  if (flag.empty() && !isVisiting) Backend->PlayerStatus->ChangeFlag(DefaultFlag);
-  Get<FlagComponent>()->SpriteName = isKnown ? flag : DefaultFlag;
-  OnGetFlag();
+  if (flag.empty() && entityId == PlayerEntity::Id) Backend->PlayerStatus->ChangeFlag(DefaultFlag);
+  EntityManager->GetComponent<FlagComponent>(entityId)->SpriteName = isKnown ? flag : DefaultFlag;
+  if (entityId == shownId) OnGetFlag();
 }
 
 void PlayerStatusSystem::SetLanguage(const std::string& language) {
@@ -368,12 +343,12 @@ void PlayerStatusSystem::SetLeague(const PlayerRecord& player) {
   Announce(PlayerEvent::PlayerLeagueUpdated);
 }
 
-void PlayerStatusSystem::SetOperationPoints(int points, int leaguePoints) {
-  const auto component = Get<OperationPointsComponent>();
+void PlayerStatusSystem::SetOperationPoints(int entityId, int points, int leaguePoints) {
+  const auto component = EntityManager->GetComponent<OperationPointsComponent>(entityId);
   if (component->OperationPoints == points && component->LeagueOperationPoints == leaguePoints) return;
   component->OperationPoints = points;
   component->LeagueOperationPoints = leaguePoints;
-  Announce(PlayerEvent::OperationPointsChanged);
+  EventManager->QueueEvent(PlayerEvent::OperationPointsChanged, entityId);
 }
 
 }  // namespace vantor::player

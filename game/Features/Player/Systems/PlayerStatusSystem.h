@@ -21,7 +21,7 @@ namespace vantor::player {
 // The parts of the player's record that must have arrived before the player is complete.
 ENUM(PlayerData, None, Name = 1, Experience = 2, ExperienceBoost = 4, Flag = 8, OperationPoints = 16, Language = 32, All = 63)
 
-// Mirrors the server's player record in the player's entity. During a visit, the entity shows the HQ's owner.
+// Mirrors the server's player record in the player's entity. The host of a visit has an entity of his own, which screens then show.
 class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
  public:
   static constexpr const char* DefaultFlag = "deutschland";
@@ -60,27 +60,24 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void OnLanguageChanged(const std::string& language);
 
   // Visits
-  void OnVisitingPlayer() { isVisiting = true; }
-  void OnLeavePlayer();
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
   void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
-  void ShowCounters(const std::map<std::string, int>& counters);
+  void Show(int entityId, const std::map<std::string, int>& counters);
 
   // Server requests, each with a callback for its response
   void GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived);
   void GetCounters(bool useCachedData);
   void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
 
-  // Component setters; each raises an event
-  void SetName(const std::string& username, const std::string& name);
-  void SetOwnExperience(const PlayerRecord& player);
-  void SetExperience(int level, int experience);
-  void UpdateOwnLevel(int level, bool levelDiffers);
+  // Setters of the components of the player or the host; each raises an event
+  void SetName(int entityId, const std::string& username, const std::string& name);
+  void SetExperience(int entityId, int level, int experience);
+  void SetFlag(int entityId, const std::string& flag);
+  void SetOperationPoints(int entityId, int points, int leaguePoints);
+  void SetOwnExperience(const PlayerRecord& player) { SetExperience(PlayerEntity::Id, player.Account.Level, player.Account.Experience); }
   void SetExperienceBoost(const PlayerRecord& player);
-  void SetFlag(const std::string& flag);
   void SetLanguage(const std::string& language);
   void SetLeague(const PlayerRecord& player);
-  void SetOperationPoints(int points, int leaguePoints);
 
   template <class T>
   Ptr<T> Get() const {  // null until the player is loaded
@@ -91,11 +88,8 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   bool initialized = false;
   PlayerData loadedData = PlayerData::None;
 
-  bool isVisiting = false;  // ends before Visit::IsOn: what the server tells on the way home is about the player
-  bool isReturningToHq = false;
-  int savedPlayerLevel = 0;                 // the player's last announced level
-  bool isReceivedLevelUpAtOtherHQ = false;  // on the way back
-  bool forceLevelUpEvent = false;           // so it is announced once more at home
+  int hostId = 0, shownId = 0;  // the second is the first during a visit, else the player
+  int announcedLevel = 0;       // the player's highest
 };
 
 }  // namespace vantor::player

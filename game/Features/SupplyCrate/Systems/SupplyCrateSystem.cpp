@@ -91,11 +91,10 @@ void SupplyCrateSystem::OnCollectSuccess(int respawnSeconds) {
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
 }
 
-// The last step in the loading of a visit.
 void SupplyCrateSystem::OnSendSupplyCrateData() {
   Logger(this).LogDebug("[SupplyCrateSystem.OnSendSupplyCrateData]");
   SendSupplyCrateData();
-  visiting::PassOn(*EventManager, visiting::VisitedPlayerEvent::Complete);
+  visiting::PassOn<visiting::VisitedPlayerEvent::SupplyCrateSystem>(*EventManager);
 }
 
 }  // namespace vantor::supplycrate

@@ -240,7 +240,7 @@ void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& da
   Logger(this).LogDebug("[SyndicateSystem.OnPlayerVisited]");
   visitData = data;
   UpdateAdminRights();
-  visiting::PassOn(*EventManager, visiting::VisitedPlayerEvent::ConstructionSystem, data);
+  visiting::PassOn<visiting::VisitedPlayerEvent::SyndicateSystem>(*EventManager, data);
 }
 
 void SyndicateSystem::OnPlayerLeft() { visitData = nullptr; }

@@ -171,15 +171,8 @@ static void AddLoanEntries(List<Ptr<SyndicateLogItem>>& items, const std::vector
   }
 }
 
-// During a visit, the player on the screen is the host.
-static std::string GetOwnName() {
-  if (const auto me = syndicate::SyndicateItem::Mine->FindMe())
-    return player::PlayerConversion::ToGuestIfNecessary(me->ScreenName, me->PlayerId);
-  return player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
-}
-
 void SyndicateUnitsSystem::AddLoansToLog() {
-  const auto ownName = GetOwnName();
+  const auto& ownName = player::GetPlayerComponent<player::PlayerNameComponent>()->Name;
   const auto items = New<List<Ptr<SyndicateLogItem>>>();
   AddLoanEntries(*items, loanUnits->UnitsBorrowed, SyndicateLogItemType::UnitsGiven, ownName);
   AddLoanEntries(*items, loanUnits->UnitsRent, SyndicateLogItemType::UnitsSent, ownName);

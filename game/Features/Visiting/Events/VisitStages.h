@@ -1,15 +1,39 @@
 #pragma once
 #include "game/Core/EventManager.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::visiting {
 
-constexpr float SecondsBetweenStages = .1f;
+// A visit passes through the features one after the other: each takes what it shows, and hands the data on.
+constexpr VisitedPlayerEvent WayThere[] = {
+    VisitedPlayerEvent::WindowUIContext, VisitedPlayerEvent::AchievementSystem,  VisitedPlayerEvent::PlayerStatusSystem,
+    VisitedPlayerEvent::SyndicateSystem, VisitedPlayerEvent::ConstructionSystem, VisitedPlayerEvent::SupplyCrateSystem,
+    VisitedPlayerEvent::Complete};
+// The HQ is rebuilt in the same way, and from there on both ways are one.
+constexpr LeftPlayerEvent WayHome[] = {LeftPlayerEvent::AchievementSystem, LeftPlayerEvent::PlayerStatusSystem,
+                                       LeftPlayerEvent::ConstructionSystem};
 
-// Ends a feature's stage of the way to another HQ, or back home.
+template <auto stage>
+constexpr auto StageAfter = [] {
+  const auto find = [](const auto& way) { return *(std::ranges::find(way, stage) + 1); };
+  if constexpr (std::same_as<decltype(stage), LeftPlayerEvent>)
+    return find(WayHome);
+  else
+    return find(WayThere);
+}();
+
 template <class... Data>
-void PassOn(core::EventManager& events, EventWith<std::type_identity_t<Data>...> next, Data... data) {
-  events.FireDelayed(SecondsBetweenStages, next, std::move(data)...);
+void BeginStage(core::EventManager& events, EventWith<std::type_identity_t<Data>...> stage, const Data&... data) {
+  constexpr float secondsBetweenStages = .1f;
+  Visit::Stage = stage;
+  events.FireDelayed(secondsBetweenStages, stage, data...);
+}
+
+// Ends a feature's stage.
+template <auto stage, class... Data>
+void PassOn(core::EventManager& events, const Data&... data) {
+  BeginStage(events, StageAfter<stage>, data...);
   events.QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
 }
 

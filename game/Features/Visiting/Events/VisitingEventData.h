@@ -36,24 +36,23 @@ struct PlayerVisitedData : Object {
   }
 };
 
-// The player's own state, as the server gives it for the way home. What has not arrived yet is absent.
+// The player's own state, as the server gives it for the way home.
 struct PlayerLeftData : Object {
   std::string PlayerName, PlayerFlag;
   std::string UserName;  // as the server has it
-  std::optional<int> PlayerLevel, Experience;
-  std::optional<int> OperationPoints, LeagueOperationPoints;
-  int AchievementPoints = 0;
+  int PlayerLevel = 1, Experience = 0;
+  int AchievementPoints = 0, OperationPoints = 0, LeagueOperationPoints = 0;
   std::vector<std::string> CompletedAchievements;
   std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
   std::map<std::string, int> Counters;
 
   std::string ToText() const override {
     return core::RecordText({{"Constructions", int(Constructions.size())},
-                             {"Experience", Experience.value_or(0)},
+                             {"Experience", Experience},
                              {"PlayerName", PlayerName},
                              {"PlayerFlag", PlayerFlag},
-                             {"PlayerLevel", PlayerLevel.value_or(0)},
-                             {"OperationPoints", OperationPoints.value_or(0)}});
+                             {"PlayerLevel", PlayerLevel},
+                             {"OperationPoints", OperationPoints}});
   }
 };
 

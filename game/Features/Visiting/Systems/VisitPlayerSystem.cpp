@@ -29,7 +29,6 @@ namespace vantor::visiting {
 using backend::MessageErrorCodes;
 using hourglass::HourglassEvents;
 
-static constexpr int loadingSteps = 8;
 static constexpr float almostLoaded = .99f;
 static constexpr int answersForTheWayHome = 5;
 
@@ -46,16 +45,15 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
   core::StopwatchSystem::Go("Visit Player");
   visitedFriendsId = data->PlayerId;
-  BeginTransition();
+  BeginTransition(VisitPlayerAction::VisitPlayer);
   LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded),
                                                      Then(&VisitPlayerSystem::StayHome));
 }
 
 // For example because the other player no longer exists.
 void VisitPlayerSystem::StayHome() {
-  transition = nullptr;
+  EndTransition();
   EventManager->QueueEvent(HourglassEvents::CloseWindow);
-  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
 }
 
 void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
@@ -73,7 +71,7 @@ void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
   LoadingScreenManager->ShowLoadingScreen();
-  EventManager->FireDelayed(SecondsBetweenStages, VisitedPlayerEvent::WindowUIContext, visited);
+  BeginStage(*EventManager, WayThere[0], visited);
 
   EventManager->QueueEvent(HourglassEvents::CloseWindow);
   EventManager->QueueEvent(leaderboards::LeaderboardEvent::Close);
@@ -112,7 +110,7 @@ void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
 // --- The way home
 
 void VisitPlayerSystem::OnLeavePlayer() {
-  BeginTransition();
+  BeginTransition(VisitPlayerAction::LeavePlayer);
   EventManager->QueueEvent(player::PlayerAction::UpdateCredits,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
 
@@ -177,31 +175,37 @@ void VisitPlayerSystem::CheckLeavePlayer() {
   if (--awaitedAnswers != 0) return;
   Visit::IsOn = false;
   EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
-  EventManager->FireDelayed(SecondsBetweenStages, LeftPlayerEvent::AchievementSystem, playerLeftData);
+  BeginStage(*EventManager, WayHome[0], playerLeftData);
 }
 
 // --- Both ways
 
-void VisitPlayerSystem::BeginTransition() {
+void VisitPlayerSystem::BeginTransition(const EnumValue& firstStage) {
+  Visit::Stage = firstStage;
   transition = input::Block::Begin(EventManager, input::BlockEvent::BlockWholeField);
   EventManager->QueueEvent(HourglassEvents::OpenWindow);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
 }
 
+void VisitPlayerSystem::EndTransition() {
+  Visit::Stage = {};
+  transition = nullptr;
+  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
+}
+
 void VisitPlayerSystem::OnLoadingProgress() {
-  loadingProgress = std::min(loadingProgress + 1.f / loadingSteps, almostLoaded);
+  loadingProgress = std::min(loadingProgress + 1.f / float(std::size(WayThere)), almostLoaded);
   Logger(this).LogDebug("[VisitPlayerSyste.OnVisitPlayerLoadingProgress] {0}", loadingProgress);
   LoadingScreenManager->ReportProgress(loadingProgress);
 }
 
 void VisitPlayerSystem::OnComplete() {
   core::StopwatchSystem::Stop("Visit Player");
-  transition = nullptr;
+  EndTransition();
   EventManager->FireImmediately(camera::ResetHqCameraPositionEvent::Reset);
   LoadingScreenManager->HideLoadingScreen();
   EventManager->QueueEvent(shell::LoadingEvent::SpawnFriendVehicles, bool(Visit::IsOn));
   EventManager->QueueEvent(shell::LoadingEvent::SpwanVehicles);
-  EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
   if (Visit::IsOn) return;
 
   EventManager->QueueEvent(leaderboards::PlayerLeagueEvent::Init);

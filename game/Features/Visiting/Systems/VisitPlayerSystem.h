@@ -32,7 +32,8 @@ class VisitPlayerSystem : public BackendSystem {
   void RequestOwnData();
   void CheckLeavePlayer();
 
-  void BeginTransition();
+  void BeginTransition(const EnumValue& firstStage);
+  void EndTransition();
   void OnLoadingProgress();
   void OnComplete();
 

@@ -88,18 +88,13 @@ TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndComesBackAft
   Step(100);
   const auto hq = shell::WindowManager::Instance->GetWindow("HUD_HQ");
   ReachAchievement();
-  Send(visiting::VisitedPlayerEvent::LevelUpInfoSystem, New<visiting::PlayerVisitedData>());
   shell::WindowManager::Instance->CloseWindow(hq);
-  ReachLevel(50);  // the host's
   Step(3);
   EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
 
-  Send(visiting::LeftPlayerEvent::LevelUpInfoSystem, New<visiting::PlayerLeftData>());
   shell::WindowManager::Instance->OpenWindow("HUD_HQ");
   Step(3);
   EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
-  Step(150);
-  EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
 }
 
 TEST(UnreadNewsTest, ComesAgainAfterARestart) {

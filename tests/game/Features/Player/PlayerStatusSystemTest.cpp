@@ -13,7 +13,6 @@ using ::testing::Contains;
 using ::testing::Not;
 using visiting::LeftPlayerEvent;
 using visiting::VisitedPlayerEvent;
-using visiting::VisitPlayerAction;
 
 class PlayerStatusSystemTest : public test::PlayerFixture {
  protected:
@@ -59,52 +58,31 @@ TEST_F(PlayerStatusSystemTest, GivesADefaultFlagOnlyToItsOwnPlayer) {
   EXPECT_EQ(backend->User->Values["flag"], "\"deutschland\"");
   Send(PlayerAction::ChangeFlag, "usa");
 
-  Send(visiting::VisitPlayerEvent::VisitingPlayer);
   Send(VisitedPlayerEvent::PlayerStatusSystem, New<visiting::PlayerVisitedData>());
-  EXPECT_EQ(Get<FlagComponent>()->SpriteName, "deutschland");
+  EXPECT_EQ(Get<FlagComponent>()->SpriteName, "usa");
   EXPECT_EQ(backend->User->Values["flag"], "\"usa\"");
 }
 
-TEST_F(PlayerStatusSystemTest, ShowsTheVisitedPlayerAndRemembersItsOwn) {
+TEST_F(PlayerStatusSystemTest, ShowsTheHostOfAVisitAndKeepsThePlayersOwnRecord) {
   Send(PlayerAction::Init);
-  auto visited = New<visiting::PlayerVisitedData>();
-  visited->PlayerName = "Sam";
-  visited->PlayerLevel = 4;
-  Send(visiting::VisitPlayerEvent::VisitingPlayer);
-  EXPECT_THAT(Send(VisitedPlayerEvent::PlayerStatusSystem, visited), Contains("VisitPlayerAction.LoadingProgressUpdate"));
-  EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Sam");
-  EXPECT_EQ(Get<ExperienceComponent>()->Level, 4);
+  auto host = New<visiting::PlayerVisitedData>();
+  host->PlayerName = "Sam";
+  host->PlayerLevel = 4;
+  EXPECT_THAT(Send(VisitedPlayerEvent::PlayerStatusSystem, host),
+              AllOf(Contains("PlayerEvent.ShownPlayerChanged"), Not(Contains("PlayerEvent.LevelChanged"))));
+  EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Robin");
+  EXPECT_EQ(Get<ExperienceComponent>()->Level, 2);
 
-  // A level that is reached on the way back is announced again at home.
-  Send(VisitPlayerAction::LeavePlayer);
-  EXPECT_THAT(ReachLevel(3), Contains("PlayerEvent.LevelChanged"));
+  // A crate at the other player's HQ may pay enough experience for a level.
+  EXPECT_THAT(ReachLevel(3), AllOf(Contains("PlayerEvent.LevelChanged"), Not(Contains("EducationCenterEvent.Appear"))));
   auto own = New<visiting::PlayerLeftData>();
   own->PlayerName = own->UserName = "Robin";
   own->PlayerLevel = 3;
-  EXPECT_THAT(Send(LeftPlayerEvent::PlayerStatusSystem, own), Contains("PlayerEvent.LevelChanged"));
-  EXPECT_EQ(Get<PlayerNameComponent>()->Name, "Robin");
-  EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
+  EXPECT_THAT(Send(LeftPlayerEvent::PlayerStatusSystem, own),
+              AllOf(Contains("PlayerEvent.ShownPlayerChanged"), Not(Contains("PlayerEvent.LevelChanged"))));
   recorder->Events.clear();
   Step(6);
   EXPECT_THAT(recorder->Events, Contains("LeftPlayerEvent.ConstructionSystem"));
-}
-
-// A crate at the other player's HQ may pay enough experience for a level.
-TEST_F(PlayerStatusSystemTest, ALevelReachedDuringAVisitIsAnnouncedOnceAtHome) {
-  Send(PlayerAction::Init);
-  auto visited = New<visiting::PlayerVisitedData>();
-  visited->PlayerLevel = 4;
-  auto own = New<visiting::PlayerLeftData>();
-  own->PlayerLevel = 3;
-  for (const int announcements : {1, 0}) {
-    Send(visiting::VisitPlayerEvent::VisitingPlayer);
-    Send(VisitedPlayerEvent::PlayerStatusSystem, visited);
-    EXPECT_THAT(ReachLevel(3), Not(Contains("PlayerEvent.LevelChanged")));
-    EXPECT_EQ(Get<ExperienceComponent>()->Level, 4);
-    Send(VisitPlayerAction::LeavePlayer);
-    const auto events = Send(LeftPlayerEvent::PlayerStatusSystem, own);
-    EXPECT_EQ(std::ranges::count(events, "PlayerEvent.LevelChanged"), announcements);
-  }
 }
 
 TEST(AccountVersionTest, VersionsAreNumbers) {

@@ -1,5 +1,6 @@
 #include "game/Core/ServerTime.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -24,7 +25,10 @@ TEST_F(VisitStoryTest, TheOwnHqComesBackAsItWasLeftAndTheHostsChangesNothing) {
   PassTime(45);
   GameDriver::Until([] { return Find("B_HQ")->WasUpgraded.Get(); }, 60);
 
+  const auto name = GameDriver::Read("Player.Name");
   Visit(102);
+  EXPECT_NE(GameDriver::Read("Player.Name"), name);
+  EXPECT_EQ(Value(player::GetPlayerComponent<player::PlayerNameComponent>()->Name), name);
   EXPECT_EQ(GameDriver::Read("Player.ViewCurrentExperience"), GameDriver::Read("Player.CurrentExperience"));
   const auto hosts = Find("B_DEPOT_F_CAR_RW");
   const int hostsLevel = hosts->Level;
@@ -33,6 +37,7 @@ TEST_F(VisitStoryTest, TheOwnHqComesBackAsItWasLeftAndTheHostsChangesNothing) {
   GameDriver::Settle();
   EXPECT_FALSE(hosts->WasUpgraded);
   GoHome();
+  EXPECT_EQ(GameDriver::Read("Player.Name"), name);
   EXPECT_TRUE(Find("B_HQ")->WasUpgraded);
   EXPECT_EQ(Find("B_DEPOT_R_CAR_RW")->UnitsInDepot, ambulancesAtHome);
 }

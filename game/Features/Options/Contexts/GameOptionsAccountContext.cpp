@@ -139,7 +139,7 @@ void GameOptionsAccountContext::SetupGameCenterMenu() {
 
 void GameOptionsAccountContext::OnGameCenterSubmit() {
   const auto link = [this](bool isConnected) {
-    if (!isConnected) return WindowUtils::ShowInformationDialog("Login.GooglePlay.Title", "Login.GameService.Failed");
+    if (!isConnected) return WindowUtils::ShowInformationDialog("Options.GameService", "Options.GameService.Failed");
     EventManager->QueueEvent(SocialNetworkUIEvent::ConnectToNetworkClicked, SocialNetworkType::GooglePlay);
   };
   const auto& service = IGooglePlayGames::Instance;

@@ -1,4 +1,5 @@
 #include "engine/Storage/Files.h"
+#include "game/Backend/Auth/AuthStorage.h"
 #include "game/Core/Localization.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Options/Contexts/GameOptionsAccountContext.h"
@@ -15,12 +16,22 @@
 
 namespace vantor::test {
 
+using backend::auth::AuthStorage;
 using options::OptionsStorage;
 
 struct OptionsStoryTest : PlacingFixture {
   static void Open() {
     Press("Settings");
     Press("SettingsPanel/Options");
+  }
+  static void ConfirmRestart() {
+    const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
+    GameDriver::Until([] { return Ui::IsShown("FatalError"); });
+    GameDriver::Settle();
+    EXPECT_FALSE(Ui::IsShown("FatalError/Dialog/Frame/Close")) << "it would not cancel anything";
+    Ui::Tap("Okay");
+    GameDriver::Until([&] { return !ofThisRun; });
+    GameDriver::ReachHq();
   }
 };
 
@@ -138,14 +149,6 @@ TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {
 TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
   if (!GameServer::Current) GTEST_SKIP() << "Accounts need a server.";
   const std::string password = "correct-horse";
-  const auto confirmRestart = [] {
-    const Ref<shell::WindowManager> ofThisRun = shell::WindowManager::Instance;
-    GameDriver::Until([] { return Ui::IsShown("FatalError"); });
-    GameDriver::Settle();
-    EXPECT_FALSE(Ui::IsShown("FatalError/Dialog/Frame/Close")) << "it would not cancel anything";
-    Ui::Tap("Okay");
-    GameDriver::Until([&] { return !ofThisRun; });
-  };
   const int credits = Credits();
   Open();
   Press("Header/Account");
@@ -157,8 +160,7 @@ TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
   Press("Terms/Toggle");
   Press("Privacy/Toggle");
   Ui::Tap("Buttons/Submit");
-  confirmRestart();
-  GameDriver::ReachHq();
+  ConfirmRestart();
 
   Open();
   Press("Header/Account");
@@ -173,10 +175,33 @@ TEST_F(OptionsStoryTest, ARegisteredPlayerLogsOutAndComesBackToTheSameHq) {
   Ui::Type("Form/Username", "Commander");
   Ui::Type("Form/Password", password);
   Ui::Tap("Form/LogIn");
-  confirmRestart();
-  GameDriver::ReachHq();
+  ConfirmRestart();
   EXPECT_EQ(Credits(), credits);
   for (const auto& file : Files::Persistent().List()) EXPECT_EQ(Files::Persistent().Read(file)->find(password), std::string::npos) << file;
+}
+
+TEST_F(OptionsStoryTest, AGuestWhoHasPlayedSeveralHeadquartersGetsBackToEach) {
+  if (!GameServer::Current) GTEST_SKIP() << "Accounts need a server.";
+  const auto provoked = ExpectLogged("Code:401");
+  const auto guest = AuthStorage::UserName.Get();
+  AuthStorage::PlayAnonymouslyAs("forgotten");
+  AuthStorage::PlayAnonymouslyAs(guest);
+  Open();
+  Press("Header/Account");
+  GameDriver::Picture("options-several-guests");
+  Press("OtherGuests/LogOut");
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
+  GameDriver::Until([] { return Ui::IsShown("Others/Guest"); });
+  GameDriver::Settle();
+  Press("Others/Guest");
+  GameDriver::Picture("login-several-guests");
+  Press("Information/Dialog/Frame/Content/Buttons/No");
+  GameDriver::Until([] { return Ui::IsShown("Information"); });
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Options.ErrorWindow.UnknownPlayer"));
+  Press("Information/Dialog/Frame/Content/Buttons/Okay");
+  Ui::Tap("Others/Guest");  // only one is left to try
+  ConfirmRestart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), guest);
 }
 
 }  // namespace vantor::test

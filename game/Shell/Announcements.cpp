@@ -67,7 +67,7 @@ void Announcements::OnUpdate() {
   sinceLoading = WindowManager::Instance->IsWindowAlreadyOpen("LoadingScreen") ? 0 : sinceLoading + passed;
   for (const auto& announcement : std::vector(all))
     if (announcement->isShown) Follow(announcement);
-  std::erase_if(all, [](const auto& announcement) { return !announcement->isShown && announcement->IsKnown(); });
+  if (!IsShowingNews()) std::erase_if(all, [](const auto& announcement) { return !announcement->isShown && announcement->IsKnown(); });
   BeginNext();
 }
 
@@ -88,12 +88,15 @@ void Announcements::Follow(const Ptr<Announcement>& shown) {
   shown->OnRead();
 }
 
+bool Announcements::IsShowingNews() const {
+  return std::ranges::any_of(all, [](const auto& announcement) { return announcement->isShown && !announcement->IsAnswer; });
+}
+
 bool Announcements::CanBegin(const Announcement& next) const {
   if (next.isShown) return false;
   if (next.IsAnswer) return next.IsUseful();
-  const auto isInTheWay = [](const auto& other) { return other->isShown && !other->IsAnswer; };
-  return sinceTouch >= next.SecondsUntouched && sinceLoading >= secondsToArrive && IsFree(next.Screen) &&
-         std::ranges::none_of(all, isInTheWay) && next.IsUseful();
+  return sinceTouch >= next.SecondsUntouched && sinceLoading >= secondsToArrive && IsFree(next.Screen) && !IsShowingNews() &&
+         next.IsUseful();
 }
 
 void Announcements::BeginNext() {

@@ -18,7 +18,7 @@ class Announcement : public Object {
   float SecondsUntouched = 1;     // nothing opens under the player's finger
   std::string Subject;            // what he has heard about it once is not repeated before the next start
 
-  virtual bool IsKnown() const { return false; }     // the player has seen it elsewhere
+  virtual bool IsKnown() const { return false; }     // the player has seen it elsewhere; asked while no news is shown
   virtual bool IsOutdated() const { return false; }  // asked when its screen is free, so never about another player's HQ
   virtual bool IsUseful() const { return true; }     // at this moment
   virtual void Begin() = 0;
@@ -85,6 +85,7 @@ class Announcements : public Behaviour {
  private:
   void Follow(const Ptr<Announcement>& shown);
   void BeginNext();
+  bool IsShowingNews() const;  // anything but answers, one at a time
   bool CanBegin(const Announcement& next) const;
 
   std::vector<Ptr<Announcement>> all;  // the next one first

@@ -23,9 +23,9 @@ class LevelUpInfoSystemTest : public test::PlayerFixture {
     Send(PlayerAction::Init);
     shell::WindowManager::Instance->OpenWindow("HUD_HQ");
   }
-  void ReachAchievement() {
+  void ReachAchievement(const std::string& typeId = "FIRES") {
     auto data = New<achievements::AchievementPopUpData>();
-    data->TypeID = "FIRES";
+    data->TypeID = typeId;
     data->TargetValue = 10;
     Send(achievements::AchievementEvent::ShowAchievementPopUp, data);
   }
@@ -34,14 +34,18 @@ class LevelUpInfoSystemTest : public test::PlayerFixture {
 TEST_F(LevelUpInfoSystemTest, ShowsNewsOneAfterTheOther) {
   ReachLevel(3);
   ReachAchievement();
+  ReachAchievement("WRECKS");
   EXPECT_TRUE(GameDriver::IsOpen("LevelUpInfo"));
   Step(60);
   EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
   Step(40);
   EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
-  EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
-  EXPECT_EQ(Time::GetScale(), 0);
-  Step(100);
+  for (const std::string typeId : {"FIRES", "WRECKS"}) {
+    ASSERT_TRUE(GameDriver::IsOpen("AchievementPopUp")) << typeId;
+    EXPECT_EQ(GameDriver::Read("TypeId", "AchievementPopUp").As<std::string>(), typeId);
+    EXPECT_EQ(Time::GetScale(), 0);
+    Step(100);
+  }
   EXPECT_FALSE(GameDriver::IsOpen("AchievementPopUp"));
   EXPECT_EQ(Time::GetScale(), 1);
 }

@@ -72,9 +72,14 @@ void DemolitionContext::Update(float seconds) {
 
 // --- Asking the player
 
+static void Deselect(const Ptr<core::EventManager>& events, const Value& = {}) {
+  events->FireImmediately(selection::SelectionAction::ChangeSelection, New<selection::ChangeSelectionData>());
+}
+
 void DemolitionContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>&) {
   if (VisitingPlayer || core::TypeIdComparator::IsStreet(TypeId)) return;
-  if (Demolishing)
+  if (demolition->WaitingForBackendAnswer || !TutorialState::Allows(Gate::Demolition)) return Deselect(EventManager);  // nothing to ask
+  if (demolition->IsDemolishing())
     OnFinishDemolish();
   else
     OnDemolish();
@@ -86,14 +91,7 @@ Ptr<core::GameEvent> DemolitionContext::CreateAction(EventWith<Ptr<DemolishData>
   return NewEvent(action, data);
 }
 
-static WindowManager::CloseCallback Deselect(const Ptr<core::EventManager>& events) {
-  return [events](const Value&) {
-    events->FireImmediately(selection::SelectionAction::ChangeSelection, New<selection::ChangeSelectionData>());
-  };
-}
-
 void DemolitionContext::OnDemolish() {
-  if (!TutorialState::Allows(Gate::Demolition) || demolition->WaitingForBackendAnswer) return;
   EventManager->QueueEvent(DemolishEvent::UpdateAdjacentToBuildableArea);
   auto payment = New<CheckBalanceData>();
   payment->Action = CreateAction(DemolishAction::Demolish);
@@ -103,13 +101,15 @@ void DemolitionContext::OnDemolish() {
   payment->REPCost = REPCost;
   auto window = New<ConfirmDemolishContext>(Ptr(this));
   window->Action = NewEvent(CurrencyAction::CheckBalance, payment);
-  WindowManager::Instance->OpenWindow(ConfirmDemolishContext::ConfirmDemolishWindowId, window, nullptr, Deselect(EventManager));
+  WindowManager::Instance->OpenWindow(ConfirmDemolishContext::ConfirmDemolishWindowId, window, nullptr,
+                                      std::bind_front(Deselect, EventManager));
 }
 
 void DemolitionContext::OnFinishDemolish() {
   finishWindow = ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.UnlockConstructionArea.Question", "ConfirmEmeraldsAction.Title",
-      backend::shop::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish), Deselect(EventManager));
+      backend::shop::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish),
+      std::bind_front(Deselect, EventManager));
 }
 
 }  // namespace vantor::demolishing

@@ -91,11 +91,13 @@ void DemolitionSystem::OnFinishDemolish(const Ptr<DemolishData>& data) {
   const auto demolition = Find(entityId);
   if (!demolition) return Logger(this).LogWarning("No demolishable found with id '{0}'.", entityId);
   if (!demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id '{0}' is already removed.", entityId);
+  demolition->WaitingForBackendAnswer = true;
   const int constructionId = GetConstructionId(*EntityManager, entityId);
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::FINISH_DEMOLISH_FAILED,
-       .Refusals = {{backend::constructions::GoneAlready, ""}},
+       .Refusals = {{backend::constructions::GoneAlready, ""}, {"3", backend::Deed::NotAffordable}},
+       .Answered = [=] { demolition->WaitingForBackendAnswer = false; },
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
       &DemolitionSystem::OnFinishedEarly, entityId);

@@ -143,6 +143,35 @@ struct ThrottledClearingStory : ClearingStoryTest {
   test::GameServer server;
 };
 
+// However often a question is answered, and the area touched before the server has agreed.
+TEST_F(ThrottledClearingStory, AnAreaIsPaidForOnce) {
+  RaiseHq(2);
+  const int credits = Credits(), emeralds = Emeralds();
+  const auto touchArea = [] {
+    auto touch = New<selection::ChangeSelectionData>();
+    touch->EntityId = Find("CA_01")->EntityId;
+    Send(selection::SelectionAction::ChangeSelection, touch);
+    GameDriver::Step(30);
+  };
+  const auto answerHastily = [&](const std::string& window, const std::string& button) {
+    touchArea();
+    const auto place = Ui::Find(window + "/Dialog/Frame/Content/Buttons/" + button)->GetScreenCentre();
+    server.FramesToAnswer = 100000;
+    for (int i = 0; i < 6; ++i) Ui::Touch(i % 2 ? TouchPhase::Ended : TouchPhase::Began, place);
+    GameDriver::Step(30);
+    touchArea();
+    EXPECT_FALSE(Ui::IsShown(window));
+    EXPECT_FALSE(Find("CA_01")->IsSelected);
+    EXPECT_EQ(Credits(), credits - 3000);
+    EXPECT_GE(Emeralds(), emeralds - 2);
+    server.FramesToAnswer = 1;
+    GameDriver::Settle();
+  };
+  answerHastily("ConfirmDemolish", "Confirm");
+  answerHastily("ConfirmEmeraldsAction", "Pay");
+  EXPECT_FALSE(Find("CA_01"));
+}
+
 TEST_F(ThrottledClearingStory, AStreetIsRemovedInTheEnd) {
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"hq/demolish"};

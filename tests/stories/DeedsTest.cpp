@@ -279,7 +279,7 @@ TEST_F(DeedsTest, APriceIsTakenWhenItIsConfirmedAndCorrectedIfNothingWasToBePaid
 TEST_F(DeedsTest, AnEmptyAnswerIsNoBalance) {
   const auto provoked = ExpectLogged::Maybe("");
   const int credits = Credits();
-  server.NextAnswers["user/get"] = {.Body = R"({"success": true, "data": {}})"};
+  server.NextAnswers["do/batch"] = {.Body = R"({"success": true, "data": [{"success": true, "data": {}}, {"success": true, "data": {}}]})"};
   Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   GameDriver::Until([this] { return server.NextAnswers.empty(); });
   GameDriver::Step(10);

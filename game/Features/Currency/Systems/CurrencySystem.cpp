@@ -74,7 +74,7 @@ void CurrencySystem::OnInit() {
     initialized = true;
   };
   const auto onGainedCredits = [=, this](int gained) {
-    if (counters) counters->GainedCredits = Limit(gained);
+    if (counters) CountGainedCredits(gained);
     onPartLoaded();
   };
   Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), true);
@@ -92,10 +92,16 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
     if (changes != asked) return EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);  // it may lack the latest
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
-  Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);  // the next change corrects it
+  const auto onGainedCredits = [=, this, asked = changes](int gained) {
+    if (changes == asked) CountGainedCredits(gained);
+  };
+  // If they fail, the next change corrects it.
+  Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);
+  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), {}, false);
 }
 
 void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {
+  ++changes;
   ApplyBalance(Amounts(balance->Credits, balance->Emeralds, balance->TYP, balance->REP), balance->Reason, balance->UseAnalytics);
 }
 
@@ -105,7 +111,8 @@ void CurrencySystem::OnAddCredits(int credits) {
   ++changes;
   const int room = std::max(0, Limit(Backend->HqLevel->GetTotalMaxCredits()) - owned->Credits);
   owned->Credits = Limit(owned->Credits + std::min(Limit(credits), room));
-  PostBalanceChanged(credits, false);
+  EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
+  CountGainedCredits(double(counters->GainedCredits) + credits);
 }
 
 void CurrencySystem::ApplyBalance(const CurrencyComponent& balance, UpdateReason reason, bool trackAnalytics) {
@@ -113,15 +120,14 @@ void CurrencySystem::ApplyBalance(const CurrencyComponent& balance, UpdateReason
     return Logger(this).LogError("[CurrencySystem] OnPlayerBalanceReceived: The user is NULL? Can not update balance on user instance");
   const CurrencyComponent before = *owned;
   *owned = balance;
-  PostBalanceChanged(balance.Credits - before.Credits, reason == UpdateReason::PurchasedCredits);
+  EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
   if (trackAnalytics) TrackGains(before, reason);
 }
 
-void CurrencySystem::PostBalanceChanged(int creditsDifference, bool ignoreCreditsGain) {
-  EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
-  if (creditsDifference < 1 || !initialized || ignoreCreditsGain) return;
-  counters->GainedCredits = Limit(double(counters->GainedCredits) + creditsDifference);
-  EventManager->QueueEvent(CurrencyEvent::GainedCreditsChanged, playerEntityId);
+// Only the server knows what counts: a refund does not, and a reward above the limit does.
+void CurrencySystem::CountGainedCredits(double gained) {
+  const int before = std::exchange(counters->GainedCredits, Limit(gained));
+  if (initialized && counters->GainedCredits != before) EventManager->QueueEvent(CurrencyEvent::GainedCreditsChanged, playerEntityId);
 }
 
 // --- Paying

@@ -31,7 +31,7 @@ class CurrencySystem : public BackendSystem {
                     bool updateBalanceImmediately);
   bool CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction);
   void ApplyBalance(const CurrencyComponent& balance, UpdateReason reason, bool trackAnalytics);
-  void PostBalanceChanged(int creditsDifference, bool ignoreCreditsGain);
+  void CountGainedCredits(double gained);
   void TrackCurrencyUsage(const CurrencyComponent& costs, const GameEvent& action);
   void TrackGains(const CurrencyComponent& before, UpdateReason reason);
 
@@ -39,7 +39,7 @@ class CurrencySystem : public BackendSystem {
   Ptr<CurrencyComponent> owned;  // null until the player is loaded
   Ptr<player::CountersComponent> counters;
   int changes = 0;           // that were shown before the server had booked them
-  bool initialized = false;  // gained credits are only counted after this
+  bool initialized = false;  // gained credits are only announced after this
 };
 
 }  // namespace vantor::currency

@@ -88,18 +88,17 @@ TEST_F(CurrencySystemTest, LetsThroughWhatCanBePaidAndTellsWhatIsMissing) {
   EXPECT_EQ(Balance()[0], 4000);
 }
 
-TEST_F(CurrencySystemTest, CountsGainedCreditsButNoBoughtOnes) {
+TEST_F(CurrencySystemTest, GainedCreditsAreWhatTheServerCounts) {
   const auto counters = Get<player::CountersComponent>();
   EXPECT_EQ(counters->GainedCredits, 1000);
-  SetAccount(4500, 50, 5, 2);
-  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
-  EXPECT_EQ(counters->GainedCredits, 1500);
-  SetAccount(19800, 50, 5, 2);
-  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>(UpdateReason::PurchasedCredits));
-  EXPECT_EQ(counters->GainedCredits, 1500);
   Send(CurrencyAction::AddCredits, 500);
-  EXPECT_EQ(Balance()[0], 20000);
-  EXPECT_EQ(counters->GainedCredits, 2000);
+  EXPECT_EQ(counters->GainedCredits, 1500);
+  SetAccount(20000, 50, 5, 2);  // a refund or a purchase
+  Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
+  EXPECT_EQ(counters->GainedCredits, 1000);
+  backend->Answers["user/counters"] = R"({"counter.cr_gained": 1700})";  // a reward that found no room
+  EXPECT_THAT(Send(CurrencyAction::UpdateBalance, New<UpdateBalanceData>()), Contains("CurrencyEvent.GainedCreditsChanged"));
+  EXPECT_EQ(counters->GainedCredits, 1700);
 }
 
 TEST_F(CurrencySystemTest, BoughtCreditsStayAboveTheLimit) {

@@ -1,4 +1,5 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::upgrading {
@@ -46,6 +47,36 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   GameDriver::Settle();
   GameDriver::Picture("hq-level-up");
   EXPECT_EQ(GameDriver::Read("Level", "HQLevelUpInfo"), Value(2));
+}
+
+struct SlowUpgradeStory : UpgradeStoryTest {
+  test::GameServer server;
+};
+
+TEST_F(SlowUpgradeStory, WhatOneUpgradeCostsIsNoLongerThereForTheNext) {
+  Earn(50000, 20000);
+  Send(player::PlayerAction::UpdateExperience);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  GameDriver::Until([] { return Find("B_HQ")->Level == 2 && !Ui::IsShown("LevelUpInfo"); }, 600);
+  auto& credits = server.Rules->State.PlayerStatus.Credits;
+  credits = Find("B_HQ")->Upgrade->Cost + Find("B_DEPOT_F_CAR_RW")->Upgrade->Cost - 1;
+  Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  GameDriver::Settle();
+  for (const auto* typeId : {"B_HQ", "B_DEPOT_F_CAR_RW"}) {
+    Select(typeId);
+    TapRingMenu("Upgrade");
+    GameDriver::Until([] { return Ui::IsShown("UpgradeConstruction"); }, 30);
+    GameDriver::Step(30);
+    server.FramesToAnswer = 100000;
+    Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+    GameDriver::Step(30);
+  }
+  EXPECT_TRUE(Ui::IsShown("InsufficientCredits"));
+  server.FramesToAnswer = 1;
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), credits);
+  EXPECT_GT(credits, 0);
 }
 
 TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {

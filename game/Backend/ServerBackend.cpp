@@ -115,13 +115,25 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   return true;
 }
 
-// Waits only as long as a player would when quitting.
+// Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a busy
+// server is asked again soon.
 void ServerBackend::Finish() {
+  constexpr int patience = 50;  // hundredths of a second
   SendWaiting();
-  for (const auto& request : pendingNetworkRequest) request->NotBefore = 0;
+  std::erase_if(pendingNetworkRequest, [&](const auto& request) {
+    return request->Kind == RequestKind::Read && std::ranges::find(sent, request) == sent.end();
+  });
   isFinishing = true;
-  for (float waited = 0; waited < SecondsToFinish && IsWaiting(); waited += .01f) {
-    if (!call) DoSendRequest();
+  Ptr<const HttpCall> last = call;
+  const int end = static_cast<int>(SecondsToFinish * 100);
+  for (int now = 0, sentAt = call ? 0 : -patience; now < end && !pendingNetworkRequest.empty(); ++now) {
+    if (now - sentAt >= patience) {
+      TakeSent();
+      for (const auto& request : pendingNetworkRequest) request->NotBefore = 0;
+      DoSendRequest();
+    }
+    if (call && call != last) sentAt = now;
+    last = call;
     http.Poll();
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
   }

@@ -91,17 +91,23 @@ void SceneManager::RestartGame() {
 
 void SceneManager::RestartGameAfterTutorialMission() {
   TutorialState::RequiresSpecialLoadingScreen = true;
-  StartRoutine(RestartApp("RestartAfterTutorialScene", 30));
+  StartRoutine(RestartApp("RestartAfterTutorialScene"));
+}
+
+static bool HasStoredAll() {
+  const auto backend = GetBackend();  // none if the run did not get that far
+  return !backend || backend->StoreAll();
 }
 
 // A change of scene ends first. This manager is destroyed with the old run, and never changes scenes again. The next run begins with what
-// the server knows, so a restart that nobody asked for gives a busy one time to store what the player has just reached.
-Routine SceneManager::RestartApp(std::string scene, double secondsToStore) {
+// the server knows, so a busy one is given time to store what the player has just reached.
+Routine SceneManager::RestartApp(std::string scene) {
+  constexpr double secondsToStore = 30;
   do co_await EndOfFrame();
   while (inDoChangeScene);
   inDoChangeScene = true;
   if (LoadingScreenManager) LoadingScreenManager->ShowPlainLoadingScreen();  // until the next run shows its own
-  for (const auto end = Time::RealNow() + secondsToStore; Time::RealNow() < end && !GetBackend()->StoreAll();) co_await NextFrame();
+  for (const auto end = Time::RealNow() + secondsToStore; !HasStoredAll() && Time::RealNow() < end;) co_await NextFrame();
   core::ResetPerGameState();
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
   Pause::EndAll();

@@ -30,7 +30,7 @@ class SceneManager : public Behaviour {
 
  private:
   Routine DoChangeScene(std::string scene, HideLoadingScreen loadingScreenMode);
-  Routine RestartApp(std::string scene, double secondsToStore = 0);
+  Routine RestartApp(std::string scene);
   Ptr<SceneRoot> SetupNewSceneRoot(const std::string& scene);
   void SetRootContexts(const SceneRoot& root);
 

@@ -281,18 +281,24 @@ TEST_F(ServerBackendTest, ShowsDevelopersNoSecrets) {
   EXPECT_THAT(request.ToText(), testing::EndsWith(" login [screen_name:Zoe, password:…, vantor_uid:…]"));
 }
 
-// Delayed credit collections must still be sent when the game ends.
-TEST(ServerBackendEndTest, WhatIsHeldBackLeavesBeforeTheGameEnds) {
+// A collection of credits that is held back, and what waits behind a slow or busy server.
+TEST(ServerBackendEndTest, EverythingIsSentBeforeTheGameEnds) {
   HttpServer server;
-  std::atomic<int> requests = 0;
-  server.On("POST /hq/collect", [&](const auto&) {
-    ++requests;
+  std::atomic<int> slow = 0, collected = 0;
+  server.On("POST /slow", [&](const auto&) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(++slow == 1 ? 800 : 0));
     return HttpServer::Answer{};
   });
+  server.On("POST /hq/collect", [&](const auto&) {
+    const bool isBusy = ++collected == 1;
+    return HttpServer::Answer{.Body = isBusy ? R"({"success": false, "errors": [{"code": "THROTTLED"}]})" : R"({"success": true})"};
+  });
   const auto backend = New<ServerBackend>(server.Url());
+  backend->Change("slow", {}, backend::OnSuccess<>(), {});
   backend->Change("hq/collect", {}, backend::OnSuccess<>(), {});
   backend->Finish();
-  EXPECT_EQ(requests, 1);
+  EXPECT_EQ(slow, 1);
+  EXPECT_EQ(collected, 2);
 }
 
 TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {

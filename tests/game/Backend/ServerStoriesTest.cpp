@@ -78,6 +78,20 @@ TEST_F(ServerStoriesTest, StoredValuesOfTheWrongKindLockNobodyOut) {
   EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
 }
 
+struct StrangeLadder : Object {
+  using Rows = std::vector<std::map<std::string, int64_t>>;
+  std::map<std::string, Rows> Get(const backend::mock::MockRequest&) { return {{"players", {{{"id", 5}, {"exp", 3'000'000'000}}}}}; }
+};
+
+TEST_F(ServerStoriesTest, AStrangeNumberInALadderLocksNobodyOut) {
+  const auto logged = ExpectLogged("can't be read as int");
+  const auto ladder = New<StrangeLadder>();
+  server.Rules->Serve("league/ops", ladder.Get(), &StrangeLadder::Get);
+  EnterHq();
+  EXPECT_GT(Count("league/ops"), 0);
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+}
+
 TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {
   const auto refused = ExpectLogged("Server |");
   EnterHq();

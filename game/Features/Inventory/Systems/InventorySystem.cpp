@@ -108,6 +108,8 @@ int InventorySystem::AddInventoryItem(const std::string& typeId, int sortIndex, 
   table->SetValue(AttributeKey<&shop::ItemViewComponent::Name>(), GetInventoryItemName(typeId));
   table->SetValue(AttributeKey<&shop::ItemViewComponent::SpriteName>(), ShopItemTextConverter::GetShopItemCombinedSpriteName(typeId));
   table->SetValue(AttributeKey<&shop::SortingOrderComponent::Index>(), sortIndex);
+  if (TypeIdComparator::IsSpecialUnit(typeId))
+    table->SetValue(AttributeKey<&InventoryItemComponent::Category>(), InventoryItemCategory::ITEM_REALTIME);
 
   const auto item = New<InventoryItem>();
   item->EntityId = EntityManager->CreateEntity(blueprint, table);
@@ -299,8 +301,15 @@ void InventorySystem::UseBooster(const Ptr<InventoryItem>& item, const Ptr<backe
   ConsumeItem(item);
 }
 
-void InventorySystem::SpendCall(const std::string& unitType) {
+void InventorySystem::BeginCall(const std::string& unitType) {
   auto& calls = callsUnderWay[unitType];
+  if (calls.empty()) return;
+  callsAtWork[unitType].push_back(calls.front());
+  calls.erase(calls.begin());
+}
+
+void InventorySystem::SpendCall(const std::string& unitType) {
+  auto& calls = callsAtWork[unitType];
   if (calls.empty()) return;
   const auto item = calls.front();
   calls.erase(calls.begin());
@@ -316,6 +325,8 @@ void InventorySystem::OnUnitCalledBack(const std::string& unitType) {
 }
 
 void InventorySystem::OnOperationOver() {
+  for (const auto& [unitType, calls] : std::exchange(callsAtWork, {}))
+    for (const auto& item : calls) ConsumeItem(item);
   for (const auto& [unitType, calls] : std::exchange(callsUnderWay, {}))
     for (const auto& item : calls) ChangeAmount(*item, 1);
 }

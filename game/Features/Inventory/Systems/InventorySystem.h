@@ -35,7 +35,9 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   };
   Stored FindStored(const std::string& typeId) const;
 
-  // Uses up a call of a special vehicle, which has begun its work. One that finds nothing to do brings its call back.
+  // A called vehicle brings its call back unless it begins its work. The call is spent when that is done, or the operation over: if the
+  // program dies before, nothing is lost.
+  void BeginCall(const std::string& unitType);
   void SpendCall(const std::string& unitType);
 
   // The plain picture of a type; cards show the shop's combined one.
@@ -93,8 +95,8 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   std::vector<int> consumables;  // their entities in the shop
   std::set<int> placedIds;       // the server's list of stored constructions is cached, and may still name these
   std::map<int, int> usesLeft;   // of boosters and calls, by the server's id
-  // Taken from the stock, but not used up yet; by the vehicle's type.
-  std::map<std::string, std::vector<Ptr<InventoryItem>>> callsUnderWay;
+  // Taken from the stock, but not spent yet; by the vehicle's type.
+  std::map<std::string, std::vector<Ptr<InventoryItem>>> callsUnderWay, callsAtWork;
   Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
 };
 

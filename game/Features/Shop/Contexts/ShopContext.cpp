@@ -142,7 +142,7 @@ void ShopContext::OnShopItemRemoved(const GameEvent& event) {
 
 void ShopContext::SetUpForPlayer(ShopItemContext& card) const {
   if (IsPercentagePack(card.TypeId)) {
-    card.Name = std::to_string(card.SetFixedCreditsFromPercentage(ShopPlayerCurrencyContext->GetPlayerCredits())) + " Currency.Credits";
+    card.Name = std::to_string(card.GetFixedCredits()) + " Currency.Credits";
     card.IsCreditsPackage = true;
     card.CreditsPackageText = "Shop." + card.TypeId + ".Description";
   } else if (TypeIdComparator::IsREPPackage(card.TypeId)) {

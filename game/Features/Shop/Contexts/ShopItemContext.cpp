@@ -1,12 +1,7 @@
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 
-#include <cmath>
-
 #include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
-#include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Backend/IBackend.h"
-#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
@@ -58,7 +53,6 @@ void ShopItemContext::SetEventListeners() {
 void ShopItemContext::UpdateFromEntity() {
   ReadPrices();
   ReadLocks();
-  HideIfSoldOut();
 }
 
 void ShopItemContext::ReadPrices() {
@@ -99,12 +93,6 @@ void ShopItemContext::ReadBooster() {
   IsBoosterCredits = boostsCredits && !boostsXp;
 }
 
-// Each antenna and statue is sold once.
-void ShopItemContext::HideIfSoldOut() {
-  if (!TypeIdComparator::IsAntennaOrStatue(TypeId) || !Get<constructions::UniqueComponent>()->HasBeenBought) return;
-  if (std::exchange(Get<ShopItemVisibilityComponent>()->Visible, false)) EventManager->QueueEvent(ShopEvent::ShopItemRemoved, EntityId);
-}
-
 void ShopItemContext::CompareWithPlayer(int playerEntityId) {
   if (const auto owned = EntityManager->GetComponent<CurrencyComponent>(playerEntityId)) {
     IsAffordable = EMeraldsPrice > 0 ? owned->EMeralds >= EMeraldsPrice
@@ -118,30 +106,7 @@ void ShopItemContext::CompareWithPlayer(int playerEntityId) {
   ReadLocks();
 }
 
-// --- Packs of money
-
-// A large pack needs half of the capacity free, a smaller one a tenth, and the one that fills it up any room at all.
-static bool IsPackTooLarge(int percentage, int capacity, int room) {
-  if (percentage == 100) return room <= 0;
-  const float freePercentage = 100.f / static_cast<float>(capacity) * static_cast<float>(room);
-  return (percentage >= 50 && freePercentage < 50) || (percentage >= 10 && freePercentage < 10);
-}
-
-int ShopItemContext::SetFixedCreditsFromPercentage(int currentCredits) {
-  const auto backend = GetBackend();
-  const auto pack = Get<ShopCreditsComponent>();
-  const int capacity = backend->HqLevel->GetTotalMaxCredits();
-  const int room = capacity - currentCredits;
-  const bool isLocked = IsPackTooLarge(pack->PercentageCredits, capacity, room);
-  const float share = static_cast<float>(capacity) * (static_cast<float>(pack->PercentageCredits) / 100);
-  const float credits = isLocked ? share : std::min(share, static_cast<float>(std::max(room, 0)));
-
-  Get<LockableComponent>()->IsLocked = isLocked;
-  Get<CurrencyComponent>()->EMeralds = static_cast<int>(std::ceil(backend::shop::CurrencyUtils::GetEmeraldCosts(*backend, credits)));
-  pack->FixedCredits = static_cast<int>(std::ceil(credits));
-  UpdateFromEntity();
-  return pack->FixedCredits;
-}
+int ShopItemContext::GetFixedCredits() const { return Get<ShopCreditsComponent>()->FixedCredits; }
 
 int ShopItemContext::GetREP() const { return Get<ShopCreditsComponent>()->REP; }
 

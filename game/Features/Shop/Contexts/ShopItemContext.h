@@ -28,8 +28,8 @@ class ShopItemContext : public ItemContext {
   void Update(float seconds) override;
 
   void UpdateFromEntity();
-  void CompareWithPlayer(int playerEntityId);             // updates what is affordable, and what is left of an objective
-  int SetFixedCreditsFromPercentage(int currentCredits);  // returns what the pack gives now
+  void CompareWithPlayer(int playerEntityId);  // updates what is affordable, and what is left of an objective
+  int GetFixedCredits() const;                 // what a pack gives now
   int GetREP() const;
   void OnEnableHintArrowShopItem(const std::string& typeId);  // only this type can be tapped
   static std::string FormatLockReason(shop::LockReason reason);
@@ -49,7 +49,6 @@ class ShopItemContext : public ItemContext {
   void ReadPrices();
   void ReadLocks();
   void ReadBooster();
-  void HideIfSoldOut();
   void OnDisableHintArrowShopItem();
   void OnNewItem() { IsNew = true; }
 

@@ -18,10 +18,6 @@ void ShopPlayerCurrencyContext::OnUserInitialized(int entityId) {
   if (!PlayerEntityId) PlayerEntityId = entityId;
 }
 
-int ShopPlayerCurrencyContext::GetPlayerCredits() const {
-  return PlayerEntityId ? EntityManager->GetComponent<currency::CurrencyComponent>(PlayerEntityId)->Credits : 0;
-}
-
 void ShopPlayerCurrencyContext::OnUpdatePlayerCurrency() {
   if (!PlayerEntityId) return;
   const auto owned = EntityManager->GetComponent<currency::CurrencyComponent>(PlayerEntityId);

@@ -10,7 +10,6 @@ class ShopPlayerCurrencyContext : public GameContext {
 
   Property<int> Credits{-1}, Emeralds{-1}, TYP{-1}, REP{-1};
 
-  int GetPlayerCredits() const;  // 0 while unknown
   FIELDS(ShopPlayerCurrencyContext, BASE(GameContext), Credits, Emeralds, TYP, REP)
 
  protected:

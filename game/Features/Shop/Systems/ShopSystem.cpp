@@ -1,8 +1,11 @@
 #include "game/Features/Shop/Systems/ShopSystem.h"
 
+#include <cmath>
+
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
@@ -16,6 +19,7 @@
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
@@ -85,6 +89,7 @@ void ShopSystem::OnInit() {
 void ShopSystem::OnShopItemsReceived(const Ptr<backend::shop::FindAllShopItemsResponseData>& answer) {
   for (const auto& article : answer->Items)
     if (!FindItem(article->Id)) AddItem({.EntityId = CreateShopItem(*EntityManager, *article), .TypeId = article->Id});
+  UpdatePacks();
   CheckConstructionAvailability();
   EventManager->QueueEvent(ShopEvent::CountNewItems);
   EventManager->QueueEvent(ShopEvent::Initialized);
@@ -185,6 +190,7 @@ void ShopSystem::OnStoreConstruction(const Ptr<constructions::StoreConstructionD
 
 void ShopSystem::MarkAsBought(const std::string& typeId, bool isBought) {
   if (const auto* item = FindItem(typeId)) Get<UniqueComponent>(*item)->HasBeenBought = isBought;
+  InvalidateAvailability();
 }
 
 int ShopSystem::GetPriceInCredits(const std::string& typeId) {
@@ -245,8 +251,31 @@ void ShopSystem::StoreSeenItems(const Ptr<List<int>>& hashes, std::vector<int> s
 
 // What they give, and cost, depends on the room left for credits.
 void ShopSystem::UpdatePacks() {
-  for (const auto& item : items)
-    if (IsPercentagePack(item.TypeId)) EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item.EntityId);
+  const auto owned = player::GetPlayerComponent<CurrencyComponent>();
+  for (const auto& item : items) {
+    if (!IsPercentagePack(item.TypeId)) continue;
+    SetFixedCreditsFromPercentage(item, owned ? owned->Credits : 0);
+    EventManager->QueueEvent(ShopEvent::ShopItemUpdated, item.EntityId);
+  }
+}
+
+// A large pack needs half of the capacity free, a smaller one a tenth, and the one that fills it up any room at all.
+static bool IsPackTooLarge(int percentage, int capacity, int room) {
+  if (percentage == 100) return room <= 0;
+  const float freePercentage = 100.f / static_cast<float>(capacity) * static_cast<float>(room);
+  return (percentage >= 50 && freePercentage < 50) || (percentage >= 10 && freePercentage < 10);
+}
+
+void ShopSystem::SetFixedCreditsFromPercentage(const ShopItem& item, int currentCredits) {
+  const auto pack = Get<ShopCreditsComponent>(item);
+  const int capacity = Backend->HqLevel->GetTotalMaxCredits();
+  const int room = capacity - currentCredits;
+  const bool isLocked = IsPackTooLarge(pack->PercentageCredits, capacity, room);
+  const float share = static_cast<float>(capacity) * (static_cast<float>(pack->PercentageCredits) / 100);
+  const float credits = isLocked ? share : std::min(share, static_cast<float>(std::max(room, 0)));
+  Get<LockableComponent>(item)->IsLocked = isLocked;
+  Get<CurrencyComponent>(item)->EMeralds = static_cast<int>(std::ceil(backend::shop::CurrencyUtils::GetEmeraldCosts(*Backend, credits)));
+  pack->FixedCredits = static_cast<int>(std::ceil(credits));
 }
 
 bool ShopSystem::CanBeBought(const std::string& typeId, int credits) const {

@@ -81,6 +81,7 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
 
   // The player
   void UpdatePacks();
+  void SetFixedCreditsFromPercentage(const ShopItem& item, int currentCredits);
   void OnVisitingPlayer();
 
   std::vector<Ptr<core::SubSystem<ShopSystem>>> parts;

@@ -497,6 +497,18 @@ TEST_F(VeteranShopTest, AStatueIsSoldOnceAndKeepsItsLevelInTheInventory) {
   EXPECT_FALSE(Article(*Shop().ShopBuildingCategory, statue));
 }
 
+TEST_F(VeteranShopTest, WhatALargerHqUnlocksIsNew) {
+  const auto& depot = *Article(*Shop().ShopBuildingCategory, "B_DEPOT_T_CAR_BH");
+  EXPECT_FALSE(depot.IsNew);
+  auto& player = Server().State.PlayerStatus;
+  player.Level = 30;
+  player.Credits = 400'000;
+  const auto hq = Find("B_HQ");
+  Upgrade(*hq);
+  PassTime(static_cast<int>(hq->UpgradeTime) + 1);
+  GameDriver::Until([&] { return hq->Level == 6 && depot.IsNew; }, 300);
+}
+
 TEST_F(VeteranShopTest, ABoatDepotStartsAtTheWaterHalfASecondAfterTheTap) {
   const std::string depot = "B_DEPOT_F_CAR_LB";
   OpenShop("Building");
@@ -592,11 +604,60 @@ TEST_F(ServedShopStory, ACallBeforeTheLastOneIsAnsweredUsesAnother) {
   Enter();
   server.FramesToAnswer = 60;
   for (int i = 0; i < 2; ++i) Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+  for (int i = 0; i < 2; ++i) inventory::InventorySystem::Instance->BeginCall("S_CAR_LH");
   for (int i = 0; i < 2; ++i) inventory::InventorySystem::Instance->SpendCall("S_CAR_LH");
   server.FramesToAnswer = 1;
   GameDriver::Settle();
   EXPECT_EQ(std::ranges::count(server.Endpoints, "shop/launch"), 2);
   EXPECT_FALSE(GameDriver::IsOpen("Information")) << "none is refused";
+}
+
+TEST_F(ServedShopStory, ACrashCostsNoCallWhoseWorkWasNotDone) {
+  const auto count = [] { return inventory::InventorySystem::Instance->FindStored("S_CAR_LH_FREE").Amount; };
+  const int calls = count();
+  ASSERT_GT(calls, 0);
+  for (const bool isOver : {false, true}) {
+    Send(inventory::InventoryAction::UseSpezialCar, std::string("S_CAR_LH"));
+    inventory::InventorySystem::Instance->BeginCall("S_CAR_LH");
+    if (isOver) Send(operations::RealTimeEventStartStopEvent::CleanUp);
+    GameDriver::Settle();
+    GameDriver::Kill();
+    Enter();
+    EXPECT_EQ(count(), calls - isOver);
+  }
+}
+
+// The server's list may be older than the last use of an item.
+TEST_F(ServedShopStory, AStartedBoosterStaysOutOfTheInventory) {
+  const std::string booster = "EXP_150P_60M";
+  GameDriver::Kill();
+  server.Rules->Inventory->AddItem(booster, 1);
+  server.Rules->Save();
+  Enter();
+  const auto stored = inventory::InventorySystem::Instance->FindStored(booster);
+  ASSERT_EQ(stored.Amount, 1);
+  server.FramesToAnswer = 100000;
+  Send(inventory::InventoryAction::UpdateInventory);
+  GameDriver::Step(10);
+  Send(inventory::InventoryAction::Use, int(stored.EntityId));
+  server.FramesToAnswer = 1;
+  GameDriver::Settle();
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "shop/launch"), 1);
+  EXPECT_EQ(inventory::InventorySystem::Instance->FindStored(booster).Amount, 0);
+}
+
+TEST_F(ShopStoryTest, BoughtHelicopterCallsWaitInTheInventoryForAnOperation) {
+  PressHud("HUD_HQ/Booster");
+  TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
+  Pay();
+  PressHud("Shop/Close");
+  PressHud("HUD_HQ/Inventory");
+  EXPECT_EQ(Shop().InventoryItemsCount, 5);
+  TapCard(*Shop().InventoryConsumableCategory, "S_CAR_LH_5");
+  EXPECT_EQ(Ui::Text("Action/Call"), "During an operation");
+  GameDriver::Settle();
+  GameDriver::Picture("shop-stored-calls");
+  EXPECT_EQ(Shop().InventoryItemsCount, 5);
 }
 
 TEST_F(ShopStoryTest, OfTwoHelicoptersTheOneThatWasPaidForComesBackUnused) {

@@ -44,7 +44,7 @@ void ActionExtinguishwithHeli::StartAction() {
     ReturnDONE = true;
     return helicopter->BringCallBack();
   }
-  helicopter->SpendCall();
+  helicopter->BeginCall();
   SetDropping(true);
   loopSound.KeepPlaying(Owner->GetObject(), "SPECIALFIREHELI_EXTINGUISHER");
   for (const auto& fire : BurningObjects)
@@ -59,6 +59,7 @@ ActionResult ActionExtinguishwithHeli::UpdateAction(float) {
   if (timeActive <= extinguishTime) return AR_CONTINUE;
 
   PutOutTarget();
+  GetOwner<Aircraft>()->SpendCall();
   Owner->Queue<ActionWait>(AIM_INSERT)->Init(HoverAfterDrop);
   return AR_DONE;
 }

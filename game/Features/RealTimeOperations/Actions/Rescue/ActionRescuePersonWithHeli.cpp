@@ -16,7 +16,7 @@ void ActionRescuePersonWithHeli::Init(const Ptr<VantorGameObject>& target) {
   if (prototype && prototype->RescueStrength > 0) ropeDownTime = ropeUpTime = ropeWork / prototype->RescueStrength;
 }
 
-void ActionRescuePersonWithHeli::StartAction() { GetOwner<Aircraft>()->SpendCall(); }
+void ActionRescuePersonWithHeli::StartAction() { GetOwner<Aircraft>()->BeginCall(); }
 
 ActionResult ActionRescuePersonWithHeli::UpdateAction(float) {
   const auto person = GetTarget<Human>();
@@ -28,6 +28,7 @@ ActionResult ActionRescuePersonWithHeli::UpdateAction(float) {
   aircraft->PatientList.emplace_back(person);
   if (std::exchange(person->IsBHRescueReady, false)) BehaviourEventHubs::Report(BHRescueBehaviourEvent::BecomeRescued, person);
   BehaviourEventHubs::Report(PersonInjuryBehaviourEvent::GetHealed, person);
+  aircraft->SpendCall();
   return AR_DONE;
 }
 

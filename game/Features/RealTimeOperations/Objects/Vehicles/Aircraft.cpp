@@ -69,6 +69,10 @@ Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
   return nullptr;
 }
 
+void Aircraft::BeginCall() const {
+  if (const auto inventory = inventory::InventorySystem::Instance.Lock()) inventory->BeginCall(Prototype->Slug);
+}
+
 void Aircraft::SpendCall() const {
   if (const auto inventory = inventory::InventorySystem::Instance.Lock()) inventory->SpendCall(Prototype->Slug);
 }

@@ -15,7 +15,8 @@ class Aircraft : public VantorMobileObject {
 
   void InitiatePrototype();
   static Ptr<VantorGameObject> findValidTarget(const AircraftType& prototype);  // also removes it from the session's list
-  void SpendCall() const;                                                       // its work begins
+  void BeginCall() const;                                                       // its work begins
+  void SpendCall() const;                                                       // its work is done
   void BringCallBack() const;                                                   // there was nothing to do
 
   void OnWake() override;

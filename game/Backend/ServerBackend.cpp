@@ -115,14 +115,13 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   return true;
 }
 
-// Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a busy
-// server is asked again soon.
+// Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a
+// busy server is asked again soon.
 void ServerBackend::Finish() {
   constexpr int patience = 50;  // hundredths of a second
   SendWaiting();
-  std::erase_if(pendingNetworkRequest, [&](const auto& request) {
-    return request->Kind == RequestKind::Read && std::ranges::find(sent, request) == sent.end();
-  });
+  std::erase_if(pendingNetworkRequest,
+                [&](const auto& request) { return request->Kind == RequestKind::Read && std::ranges::find(sent, request) == sent.end(); });
   isFinishing = true;
   Ptr<const HttpCall> last = call;
   const int end = static_cast<int>(SecondsToFinish * 100);

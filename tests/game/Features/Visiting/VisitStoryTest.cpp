@@ -1,5 +1,8 @@
+#include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Core/ServerTime.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
+#include "game/Features/Conditions/Components/ConditionComponents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
@@ -53,6 +56,30 @@ TEST_F(VisitStoryTest, WhatIsFinishedMeanwhileGetsItsStarOnTheWayHome) {
   GoHome();
   EXPECT_EQ(Find("B_HQ")->Level, 2);
   EXPECT_TRUE(Find("B_HQ")->WasUpgraded);
+}
+
+TEST_F(VisitStoryTest, WhatWasReachedStaysReached) {
+  const std::string tree = "D_TREE_01";
+  const auto countDecorations = [] {
+    auto& entities = *Root()->EntityManager;
+    int most = 0;
+    for (const int id : entities.EntitiesWithComponent<conditions::ConditionComponent>()) {
+      const auto& condition = *entities.GetComponent<conditions::ConditionComponent>(id);
+      if (condition.ConditionType == backend::achievements::ConditionTypes::MaxDecorationsPlaced)
+        most = std::max(most, condition.CurrentValue);
+    }
+    return most;
+  };
+  const int before = countDecorations();
+  Choose(tree, 100, {165, 115});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Settle();
+  EXPECT_EQ(countDecorations(), before + 1);
+  Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get());
+  GameDriver::Settle();
+  Visit(102);
+  GoHome();
+  EXPECT_EQ(countDecorations(), before + 1);
 }
 
 struct AchievementCounter : Object {

@@ -66,6 +66,11 @@ TEST_F(BystandersTest, LeaveADangerAndWatchItFromAfar) {
   EXPECT_GT(glm::dot(onlooker->GetForward(), glm::normalize(Find("Bin")->GetPosition() - onlooker->GetPosition())), .99f);
 }
 
+TEST_F(BystandersTest, AreIndoorsInAHailstorm) {
+  GameDriver::StartOperation("009_E");
+  for (const char* name : {"Bystanders", "Passers"}) EXPECT_FALSE(World::FindObject(name, true)) << name;
+}
+
 TEST_F(BystandersTest, StayWhereNothingThreatensThem) {
   Begin({{"Patient Person Injured"}});
   EXPECT_TRUE(World::FindObject("Neighbour"));

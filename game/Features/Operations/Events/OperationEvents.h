@@ -48,7 +48,7 @@ struct UpdateRTECountersData;
 ENUM(RealTimeOperationAction, Init, StartRealTimeOperation, FinishRealTimeOperation, CancelRealTimeOperation, StartRealTimeOperationAtLevel,
      RequestNewEvent, RequestPaidNewEvent, RequestExtraEventCheck, FastAlarmEvent, RemoveEvent, RemoveTutorialEvent, MapInitialized,
      SelectOperation, DeselectOperation, RefreshEventsAfterTutorial, BuyNewEvent, PaidForNewEvent, BlockEventForNextRequest,
-     EventSpawnInfoError, UpdateMedals, UpdateRTECounters, RequestCheatNewEvent)
+     EventSpawnInfoError, UpdateMedals, UpdateRTECounters, RequestCheatNewEvent, StartAgain)
 
 // What happens on the operation map and in a running operation, and what its screens are told.
 ENUM(RealTimeOperationEvent,

@@ -8,6 +8,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -17,12 +18,25 @@ using realtimeoperations::OperationLoadingContext;
 
 void OperationReplaySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
+  Listen(RealTimeOperationAction::StartAgain, &OperationReplaySystem::OnStartAgain);
+  Listen(shell::LoadingEvent::RescueBaseLoadingFinished, &OperationReplaySystem::OnBehindResult);
   Listen(RealTimeOperationEvent::OperationStarted, &OperationReplaySystem::OnOperationStarted);
   Listen(tutorial::TutorialEvent::HQWasOpened, &OperationReplaySystem::OnBackInHq);
   Listen(realtimeoperations::LoadingSelectEventEvent::Back, &OperationReplaySystem::OnBackInHq);  // also after a refusal
   auto& screen = OperationLoadingContext::Get();
   screen.Replay.Add(this, &OperationReplaySystem::OnReplay);
   screen.REPReplay.Add(this, &OperationReplaySystem::OnPaidReplay);
+}
+
+// Gives the running operation up first.
+void OperationReplaySystem::OnStartAgain() {
+  startsAgain = true;
+  EventManager->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);
+}
+
+// The HQ is loaded, and the result's buttons can be pressed.
+void OperationReplaySystem::OnBehindResult() {
+  if (std::exchange(startsAgain, false) && OperationLoadingContext::Get().ShowReplayButton) OnReplay();
 }
 
 void OperationReplaySystem::OnReplay() {

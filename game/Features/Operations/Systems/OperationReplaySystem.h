@@ -10,11 +10,14 @@ class OperationReplaySystem : public core::GameSystem {
   FIELDS(OperationReplaySystem, BASE(GameSystem))
 
  private:
+  void OnStartAgain();
+  void OnBehindResult();
   void OnReplay();
   void OnPaidReplay();
   void OnOperationStarted();
   void OnBackInHq();
 
+  bool startsAgain = false;
   int unpaidPrice = 0;  // in REP, until the server has agreed to the replay
 };
 

@@ -103,9 +103,8 @@ void OperationAlertingContext::Update(float seconds) {
   GameContext::Update(seconds);
   secondsWithoutHope = IsHopeless() ? secondsWithoutHope + seconds : 0;
   if (secondsWithoutHope < secondsToBeSure || std::exchange(hasOfferedAnotherTry, true)) return;
-  WindowUtils::ShowInformationDialog("Operation.Hopeless.Title", "Operation.Hopeless.Text",
-                                     NewEvent(RealTimeOperationAction::CancelRealTimeOperation), std::string(WindowUtils::NoSubstitution),
-                                     "Operation.Hopeless.TryAgain", "Operation.Hopeless.GoOn");
+  WindowUtils::ShowInformationDialog("Operation.Hopeless.Title", "Operation.Hopeless.Text", NewEvent(RealTimeOperationAction::StartAgain),
+                                     std::string(WindowUtils::NoSubstitution), "Operation.Hopeless.TryAgain", "Operation.Hopeless.GoOn");
 }
 
 // --- The departments' lists

@@ -28,6 +28,7 @@ namespace vantor::test {
 using operations::RealTimeOperationEvent;
 using realtimeoperations::GameSession;
 using realtimeoperations::RealTimeContext;
+using realtimeoperations::SquadType;
 using realtimeoperations::VantorEnviroment;
 using testing::ElementsAre;
 
@@ -165,6 +166,24 @@ TEST_F(HelicopterCallTest, TwoHelicoptersDontShareAFire) {
   for (int i = 0; i < 2; ++i) session.Operation->SpawnUnit("S_CAR_LH");
   GameDriver::Until([] { return VantorEnviroment::Current().AircraftList.size() == 1; }, 30);
   GameDriver::Until([&] { return !Find("FarBin")->IsBurning(); });
+}
+
+struct HopelessOperationTest : ProvingGround {};
+
+TEST_F(HopelessOperationTest, BeginsAgainByOneTapWhenNobodyIsLeftForATask) {
+  Begin({{"Patient Person Injured"}});
+  const auto lost = GetOperation();
+  while (OperationPlayer::CallIn("R_CAR_NA")) OperationPlayer::WaitForIdle(SquadType::SQUAD_DOCTOR);
+  for (const auto& unit : VantorEnviroment::Current().GetAllSquads())
+    if (const auto doctor = As<realtimeoperations::Human>(unit); doctor && doctor->GetSquadType() == SquadType::SQUAD_DOCTOR)
+      doctor->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .9f);
+
+  GameDriver::Until([] { return Ui::IsShown("Okay"); }, 300);
+  GameDriver::Picture("nobody-left");
+  Ui::Tap("Okay");
+  GameDriver::BeginLoadedOperation();
+  EXPECT_NE(GetOperation(), lost);
+  EXPECT_EQ(CallInPanel().UnitsCalledIn, 0);
 }
 
 TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {

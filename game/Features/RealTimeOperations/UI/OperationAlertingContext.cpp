@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/PlaneButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -91,6 +92,8 @@ void OperationAlertingContext::Refresh() {
 bool OperationAlertingContext::IsHopeless() const {
   const auto operation = GameSession::Instance().Operation;
   if (!operation || !operation->IsOperationTimerRunning() || TutorialState::IsTutorialActive) return false;
+  const bool canFetchSomebody = RescueHeli->Count > 0 && !VantorEnviroment::Current().GetTransportableTargetForRescueHeli().empty();
+  if (canFetchSomebody) return false;
   const auto isUsedUp = [&](const Ptr<UnitItemContext>& unit) {
     return operation->UnitPool->IsVital(unit->Type) && unit->CountTotal > 0 &&
            unit->CountAvailable + unit->CountBlockedByAutoMission + unit->CountLent <= 0;

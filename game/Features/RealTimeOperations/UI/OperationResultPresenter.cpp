@@ -124,15 +124,16 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   return debriefing;
 }
 
-// If it came with a death, the chief says what would have prevented that.
+// The chief says what would have prevented it.
 void OperationResultPresenter::ExplainDefeat(Debriefing& debriefing) {
-  constexpr float sameMoment = 1;
+  using enum backend::realtimeoperations::OperationLooseCondition;
   const auto& operation = *GameSession::Instance().Operation;
-  const auto& death = operation.LastDeath;
-  if (debriefing.ScreenTypeId != Debriefing::Lost || death.Lesson.empty() || operation.OperationTime > death.Time + sameMoment) return;
-  const int seconds = static_cast<int>(death.Time);
+  const auto reason = operation.OperationData->ReasonForLoosing;
+  if (debriefing.ScreenTypeId != Debriefing::Lost || reason == NONE) return;
+  const auto lesson = reason == MAX_PERSON_DIED ? operation.LastDeath.Lesson : "Lesson." + ToName(reason);
+  const int seconds = static_cast<int>(operation.OperationTime);
   const auto time = Format("{0}:{1:00}", seconds / 60, seconds % 60);
-  debriefing.Lesson = core::LocalizationFormatter::Unchanged(ui::MessageText::Write(death.Lesson, time));
+  if (!lesson.empty()) debriefing.Lesson = core::LocalizationFormatter::Unchanged(ui::MessageText::Write(lesson, time));
 }
 
 void OperationResultPresenter::SetPlayerTotals(Debriefing& debriefing, const Result& result, int playerEntityId) const {

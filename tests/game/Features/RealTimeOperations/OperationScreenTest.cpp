@@ -178,6 +178,9 @@ TEST_F(HopelessOperationTest, BeginsAgainByOneTapWhenNobodyIsLeftForATask) {
     if (const auto doctor = As<realtimeoperations::Human>(unit); doctor && doctor->GetSquadType() == SquadType::SQUAD_DOCTOR)
       doctor->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .9f);
 
+  Play(5);
+  EXPECT_FALSE(Ui::IsShown("Okay")) << "the rescue helicopter can fetch them";
+  CallInPanel().RescueHeli->Count = 0;
   GameDriver::Until([] { return Ui::IsShown("Okay"); }, 300);
   GameDriver::Picture("nobody-left");
   Ui::Tap("Okay");

@@ -54,11 +54,12 @@ ActionResult ActionExtinguish::GoOn() const {
   const auto command = GameSession::Instance().GameCommandManager->GetCommandByType(GetOrder());
   auto fires = VantorEnviroment::Current().GetBurningObjects();
   std::erase_if(fires, [&](const auto& fire) { return !command->CheckTarget({command, unit, fire}) || !Reaches(fire); });
+  const auto place = unit->GetPosition();
+  const auto effort = [&](const auto& fire) { return std::pair(!fire->IsInSightFrom(place), fire->GetDistanceFrom(place)); };
   if (fires.empty())
     unit->Queue<ActionIdle>(AIM_NEWLIST);
   else
-    command->PushActions(
-        {command, unit, std::ranges::min(fires, {}, [&](const auto& fire) { return fire->GetDistanceFrom(unit->GetPosition()); })});
+    command->PushActions({command, unit, std::ranges::min(fires, {}, effort)});
   return AR_DONE;
 }
 

@@ -126,6 +126,7 @@ TEST_P(LosingTest, EndsInADefeatWithItsReason) {
   GameDriver::Picture(std::string("defeat-") + name);
   EXPECT_TRUE(Ui::IsShown("FailCondition/Reason")) << "the player is told why";
   EXPECT_EQ(Ui::Text("Comfort/Text").find("died") != std::string::npos, reason == rto::OperationLooseCondition::MAX_PERSON_DIED);
+  EXPECT_THAT(Ui::Text("Comfort/Text"), testing::StartsWith("After ")) << "and what would have helped";
   GameDriver::LeaveOperation();
 }
 

@@ -7,6 +7,8 @@ namespace vantor::engine {
 // A switch: each tap turns it on or off.
 class Toggle : public Button, public ValueWidget {
  public:
+  Toggle() { Toggles = true; }
+
   bool IsOn = false;
 
   void Click() override;

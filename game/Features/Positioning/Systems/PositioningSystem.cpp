@@ -293,6 +293,7 @@ void PositioningSystem::PutBack(const PositionedObject& object, Vector2I refused
   AnnouncePlace(object, true);
   EventManager->QueueEvent(ConstructionEvent::UpdateConstruction, object.EntityId);
   EventManager->QueueEvent(RoutingEvents::ConstructionRemoved);
+  EventManager->QueueEvent(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);
   occupancy->ReportChange();
 }
 
@@ -307,7 +308,7 @@ void PositioningSystem::OnAbortPositioning() {
   decoBoostPreview->Clear(*object);
   Place(object->StartPosition, object->StartRotation);
   if (const auto& abortAction = object->Request->AbortAction) EventManager->QueueEvent(*abortAction());
-  if (TypeIdComparator::IsAntenna(object->TypeId)) EventManager->QueueEvent(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);
+  EventManager->QueueEvent(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);  // it may have been left out of them meanwhile
   RemoveTemporaryObject();
   EndPositioning();
 }

@@ -1,5 +1,7 @@
+#include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -257,6 +259,31 @@ TEST_F(PositioningSystemTest, AnAntennaShowsWhomItWouldHelp) {
   EXPECT_GT(Map().DecoBoostTexts.GetCount(), 0);
   Send(BuildingContextMenuEvent::OnBuildAbort);
   EXPECT_EQ(Map().DecoBoostTexts.GetCount(), 0);
+}
+
+TEST_F(PositioningSystemTest, AMoveThatIsGivenUpLeavesTheAntennasBoost) {
+  Server().State.Constructions.Constructions.at(Find("B_HQ")->GetConstructionId()).Level = 2;  // antennas need that
+  Choose("D_ANTENNA_01", 2500, {163, 113});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Find("D_ANTENNA_01")->BuildTime > 0; }, 60);
+  PassTime(31);
+  GameDriver::Until([] { return Find("D_ANTENNA_01")->Level == 1; }, 60);
+  Send(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);
+  const auto countBoosted = [] {
+    return std::ranges::count_if(Map().Constructions, [](const auto& building) {
+      const auto credits = Root()->EntityManager->template GetComponent<upgrading::ConstructionCreditComponent>(building->EntityId);
+      return credits && credits->CreditsPerHourFactor > 1;
+    });
+  };
+  const auto boosted = countBoosted();
+  EXPECT_GT(boosted, 0);
+  for (const auto* lifted : {"D_ANTENNA_01", "B_DEPOT_F_CAR_RW"}) {
+    TakeUp(Find(lifted)->EntityId);
+    Drag({0, 14});
+    Send(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);  // something else was finished
+    Send(BuildingContextMenuEvent::OnBuildAbort);
+    EXPECT_EQ(countBoosted(), boosted) << lifted;
+  }
 }
 
 TEST_F(PositioningSystemTest, TellsWhetherThereIsRoom) {

@@ -298,7 +298,7 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
-  if (status == 401 && !LoginRequest::GetAccount(*sent.front()).empty()) return RefuseLogin();
+  if (status == 401 && LoginRequest::IsForAnother(*sent.front())) return RefuseLogin();
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   if (isLockedOut) {
@@ -313,9 +313,10 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
 
 // The running game, if there is one, goes on.
 void ServerBackend::RefuseLogin() {
-  const auto login = TakeSent().front();
-  ResponseReceived(login->RequestId);
-  ResponseHandler::HandleError(*login, New<ErrorResponseData>(auth::Account::Unknown, "HTTP status 401"));
+  for (const auto& login : TakeSent()) {
+    ResponseReceived(login->RequestId);
+    ResponseHandler::HandleError(*login, New<ErrorResponseData>(auth::Account::Unknown, "HTTP status 401"));
+  }
 }
 
 // There is no connection, or the server restarts behind its proxy.

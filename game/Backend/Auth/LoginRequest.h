@@ -3,7 +3,7 @@
 
 namespace vantor::backend::auth {
 
-// A request with an account of its own. The server may refuse that one without ending the running game.
+// A request that brings an account of its own, or asks for one. The server may refuse that one without ending the running game.
 struct LoginRequest : ServerBackendWWW {
   using ServerBackendWWW::ServerBackendWWW;
   std::string Account;  // the header
@@ -11,6 +11,11 @@ struct LoginRequest : ServerBackendWWW {
   static std::string GetAccount(const ServerBackendWWW& request) {
     const auto* login = dynamic_cast<const LoginRequest*>(&request);
     return login ? login->Account : "";
+  }
+  // False if the request has been sent for the account that plays.
+  static bool IsForAnother(const ServerBackendWWW& request) {
+    const auto* login = dynamic_cast<const LoginRequest*>(&request);
+    return login && (!login->Account.empty() || login->Authorization == AuthorizationType::None);
   }
 };
 

@@ -38,7 +38,7 @@ static void SendUnauthorized(ServerBackend& backend, const std::string& baseUrl,
     if (account->Token.empty()) throw FormatError("the answer holds no token");
     onSuccess(account);
   };
-  const auto request = New<ServerBackendWWW>(baseUrl, endpoint, std::move(fields), onData, std::move(onError));
+  const auto request = New<LoginRequest>(baseUrl, endpoint, std::move(fields), onData, std::move(onError));
   request->Authorization = AuthorizationType::None;
   backend.Send(request);
 }
@@ -52,9 +52,8 @@ void ServerAuth::Play(const std::string& language, const std::string& uniqueGame
     onSuccess();
     backend->OnAuthSuccess();
   };
-  const auto request =
-      New<ServerBackendWWW>(backend->GetServiceApiUrl(), "user/play", FormFields{{"language", language}, {"uid", uniqueGameAndUserId}},
-                            onPlaying, std::move(onError));
+  const auto request = New<LoginRequest>(backend->GetServiceApiUrl(), "user/play",
+                                         FormFields{{"language", language}, {"uid", uniqueGameAndUserId}}, onPlaying, std::move(onError));
   request->Authorization = AuthorizationType::None;
   backend->Send(request);
 }
@@ -127,7 +126,7 @@ void ServerAuth::RegisterVantor(const std::string& username, const std::string& 
                                 OnError onError) {
   const auto& key = ServerSettings::Current().RegistrationKey;
   const auto signature = Crypto::ToHex(Crypto::Digest(Hash::Sha512, token + ":" + email + ":" + nw_id + ":qsr:" + key + ":" + username));
-  const auto request = New<ServerBackendWWW>(
+  const auto request = New<LoginRequest>(
       backend->GetServiceApiUrl(), "user/reg_uid",
       FormFields{{"access_token", token},
                  {"email", email},

@@ -125,6 +125,14 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
   EXPECT_EQ(ReadDialog(), "Login.NewGame.Question");
   GameDriver::Picture("login-new-game");
   EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), "forgotten") << "until the player has chosen";
+  server.NextAnswers["user/play"] = {.Status = 401};
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.UnknownPlayer");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  Ui::Tap("Others/NewGame");
+  WaitFor("Information");
   Ui::Tap("Buttons/Okay");
   Restart();
   EXPECT_NE(AuthStorage::UniqueGameAndUserId.Get(), "forgotten");

@@ -95,8 +95,8 @@ bool Announcements::IsShowingNews() const {
 bool Announcements::CanBegin(const Announcement& next) const {
   if (next.isShown) return false;
   if (next.IsAnswer) return next.IsUseful();
-  return sinceTouch >= next.SecondsUntouched && sinceLoading >= secondsToArrive && IsFree(next.Screen) && !IsShowingNews() &&
-         next.IsUseful();
+  return sinceTouch > 0 && sinceTouch >= next.SecondsUntouched && sinceLoading >= secondsToArrive && IsFree(next.Screen) &&
+         !IsShowingNews() && next.IsUseful();
 }
 
 void Announcements::BeginNext() {

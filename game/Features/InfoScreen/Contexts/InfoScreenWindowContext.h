@@ -9,6 +9,8 @@ class InfoScreenWindowContext : public levelupinfo::QueuedWindowContext {
  public:
   InfoScreenWindowContext();
 
+  static constexpr int ResearchCentreNumber = 2;
+
   int Number = 0;
   Property<bool> HasStoreReview;  // the game is in a store that takes reviews
   Ptr<infoscreen::InfoScreenContext> InfoScreenContext;
@@ -20,6 +22,7 @@ class InfoScreenWindowContext : public levelupinfo::QueuedWindowContext {
   void OpenStoreReview();
 
   std::string GetWindowId() const override;
+  std::string GetSubject() const override { return Number == ResearchCentreNumber ? "B_DEV" : ""; }
   FIELDS(InfoScreenWindowContext, BASE(QueuedWindowContext), InfoScreenContext, HasStoreReview, OpenShop, OpenBuildingShop,
          OpenSettingsAccountQsr, OpenSettingsAccountFacebook, OpenStoreReview)
 };

@@ -23,6 +23,7 @@ class News : public shell::WindowAnnouncement {
  public:
   News(const Ptr<QueuedWindowContext>& model, LevelUpInfoSystem& system)
       : WindowAnnouncement(model->GetWindowId(), model), model(model), system(&system) {
+    Subject = model->GetSubject();
     MustBeRead = !model->ClosesItself();
     if (MustBeRead) SecondsUntouched = 0;  // the player may just have asked for it
   }

@@ -12,21 +12,53 @@ namespace {
 int CellsUp(float length) { return int(std::ceil(length / GroundTiles::CellHeight)); }
 int CellsAlong(float length) { return int(std::ceil(length / GroundTiles::CellSize)); }
 
+constexpr float KneeHeight = 0.4f, HeadHeight = 1.6f;  // whatever reaches between them is in a walker's way
+constexpr float DeepestFoundation = 2;
+constexpr unsigned char Underside = 1, OtherFace = 2;
+
+glm::vec3 NormalOf(const glm::vec3* corner) { return glm::cross(corner[1] - corner[0], corner[2] - corner[0]); }
+
 }  // namespace
 
-GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const WalkerSize& size) : size(size) {
+GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<Solid>& allSolids, const WalkerSize& size) : size(size) {
   float steepest = std::cos(glm::radians(size.Slope));
   for (auto& patch : ground) {
     // Recast reserves area 0 for unwalkable ground.
     for (size_t i = 0; i + 2 < patch.Corners.size(); i += 3) {
-      const glm::vec3* corner = &patch.Corners[i];
-      glm::vec3 normal = glm::cross(corner[1] - corner[0], corner[2] - corner[0]);
+      glm::vec3 normal = NormalOf(&patch.Corners[i]);
       areas.push_back(normal.y > steepest * glm::length(normal) ? patch.Area + 1 : 0);
     }
     for (auto& corner : patch.Corners) {
       corners.insert(corners.end(), {corner.x, corner.y, corner.z});
       bounds.Add(corner);
     }
+  }
+  const auto isNear = [&](const Solid& solid) { return solid.Bounds.Overlaps({bounds.Min, bounds.Max + glm::vec3(0, HeadHeight, 0)}); };
+  std::ranges::copy_if(allSolids, std::back_inserter(solids), isNear);
+}
+
+// A cell is closed where a face of a solid crosses it, and between a solid's underside and the next face above.
+void GroundTiles::CloseWhereSolidsStand(rcCompactHeightfield& open) const {
+  rcContext quiet(false);
+  Owned<rcHeightfield, rcFreeHeightField> faces(rcAllocHeightfield());
+  const float lowest[] = {open.bmin[0], open.bmin[1] - DeepestFoundation, open.bmin[2]};
+  rcCreateHeightfield(&quiet, *faces, open.width, open.height, lowest, open.bmax, CellSize, CellHeight);
+  const Bounds tile{{lowest[0], lowest[1], lowest[2]}, {open.bmax[0], open.bmax[1], open.bmax[2]}};
+  std::vector<unsigned char> kinds;
+  for (const auto& solid : solids) {
+    if (!solid.Bounds.Overlaps(tile)) continue;
+    kinds.clear();
+    for (size_t i = 0; i < solid.Corners.size(); i += 3) kinds.push_back(NormalOf(&solid.Corners[i]).y < 0 ? Underside : OtherFace);
+    rcRasterizeTriangles(&quiet, &solid.Corners[0].x, kinds.data(), int(kinds.size()), *faces);
+  }
+  const unsigned depth = CellsUp(DeepestFoundation), knee = depth + CellsUp(KneeHeight), head = depth + CellsUp(HeadHeight);
+  for (int cell = 0; cell < open.width * open.height; ++cell) {
+    const auto& floors = open.cells[cell];
+    for (unsigned i = floors.index; i < floors.index + floors.count; ++i)
+      for (const rcSpan* face = faces->spans[cell]; face; face = face->next) {
+        const unsigned top = face->area == OtherFace ? face->smax : face->next ? face->next->smax : std::numeric_limits<unsigned>::max();
+        if (top > open.spans[i].y + knee && face->smin < open.spans[i].y + head) open.areas[i] = RC_NULL_AREA;
+      }
   }
 }
 
@@ -47,6 +79,7 @@ void GroundTiles::AddTile(int column, int row, dtTileCache& tiles) const {
   rcFilterLedgeSpans(&quiet, height, climb, *solid);
   rcFilterWalkableLowHeightSpans(&quiet, height, *solid);
   rcBuildCompactHeightfield(&quiet, height, climb, *solid, *open);
+  CloseWhereSolidsStand(*open);
   rcErodeWalkableArea(&quiet, radius, *open);
   rcBuildHeightfieldLayers(&quiet, *open, border, height, *layers);
 

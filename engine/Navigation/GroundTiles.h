@@ -4,17 +4,18 @@
 #include "engine/Navigation/WalkableMesh.h"
 
 class dtTileCache;
+struct rcCompactHeightfield;
 
 namespace vantor::engine {
 
-// Cuts the ground of a walkable mesh into square tiles and finds, cell by cell, where a walker has room.
+// Cuts the ground of a walkable mesh into square tiles and finds, cell by cell, where a walker has room beside the solids.
 class GroundTiles {
  public:
   static constexpr float CellSize = 0.25f;
   static constexpr float CellHeight = 0.1f;
   static constexpr int CellsPerTile = 96;
 
-  GroundTiles(const std::vector<GroundPatch>& ground, const WalkerSize& size);
+  GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<Solid>& solids, const WalkerSize& size);
 
   const Bounds& GetBounds() const { return bounds; }
   int Columns() const { return TilesAlong(bounds.Size().x); }
@@ -22,11 +23,13 @@ class GroundTiles {
   void AddTile(int column, int row, dtTileCache& tiles) const;
 
  private:
+  void CloseWhereSolidsStand(rcCompactHeightfield& open) const;
   static int TilesAlong(float length) { return std::max(1, int(std::ceil(length / (CellsPerTile * CellSize)))); }
 
   WalkerSize size;
   std::vector<float> corners;        // nine floats per triangle
   std::vector<unsigned char> areas;  // one per triangle
+  std::vector<Solid> solids;         // those that stand on the ground
   Bounds bounds;
 };
 

@@ -8,6 +8,7 @@ void Navigation::Register() {
   Types::Register<NavigationAgent>();
   Types::Register<NavigationGround>();
   Types::Register<NavigationObstacle>();
+  Types::Register<NavigationScenery>();
   World::AddSimulation(&Step);
 }
 
@@ -23,7 +24,12 @@ WalkableMesh* Navigation::GetMesh() {
   if (mesh || grounds.empty()) return mesh.get();
   std::vector<GroundPatch> patches;
   for (auto& ground : grounds) patches.push_back(ground->GetPatch());
-  mesh = std::make_unique<WalkableMesh>(patches);
+  std::vector<Solid> solids;
+  for (auto& scenery : sceneries) {
+    std::ranges::copy(scenery->GetSolids(), std::back_inserter(solids));
+    std::ranges::copy(scenery->GetBoxes(), std::back_inserter(things));
+  }
+  mesh = std::make_unique<WalkableMesh>(patches, solids);
   crowd = std::make_unique<Crowd>(*mesh);
   for (auto& obstacle : obstacles) obstacle->Follow();
   mesh->Update();
@@ -31,7 +37,13 @@ WalkableMesh* Navigation::GetMesh() {
   return mesh.get();
 }
 
+const std::vector<ObstacleBox>& Navigation::GetThings() {
+  GetMesh();
+  return things;
+}
+
 void Navigation::ForgetMesh() {
+  things.clear();
   for (auto& obstacle : obstacles) obstacle->known.reset();
   for (auto& agent : agents) agent->walker.reset();
   crowd.reset();

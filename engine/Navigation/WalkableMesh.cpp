@@ -91,8 +91,8 @@ WalkableMesh::Detour::Detour(const GroundTiles& ground, const WalkerSize& size) 
   }
 }
 
-WalkableMesh::WalkableMesh(const std::vector<GroundPatch>& ground, const WalkerSize& size)
-    : detour(std::make_unique<Detour>(GroundTiles(ground, size), size)) {
+WalkableMesh::WalkableMesh(const std::vector<GroundPatch>& ground, const std::vector<Solid>& solids, const WalkerSize& size)
+    : detour(std::make_unique<Detour>(GroundTiles(ground, solids, size), size)) {
   for (auto& patch : ground) detour->Ground.Add(MeshShape{patch.Corners}, {});
 }
 

@@ -22,6 +22,12 @@ struct GroundPatch {
   int Area = 0;
 };
 
+// A closed shape in which nobody can stand, given by its triangles.
+struct Solid {
+  std::vector<glm::vec3> Corners;
+  engine::Bounds Bounds;
+};
+
 // An unwalkable upright box, rotated only about y.
 struct ObstacleBox {
   Placement Place;
@@ -54,7 +60,7 @@ using ObstacleId = unsigned;
 // The navigation mesh: where persons can stand, and the paths between. Obstacles cut temporary holes into it.
 class WalkableMesh {
  public:
-  explicit WalkableMesh(const std::vector<GroundPatch>& ground, const WalkerSize& size = {});
+  explicit WalkableMesh(const std::vector<GroundPatch>& ground, const std::vector<Solid>& solids = {}, const WalkerSize& size = {});
   ~WalkableMesh();
 
   std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas) const;

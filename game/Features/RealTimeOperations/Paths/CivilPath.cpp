@@ -1,12 +1,10 @@
 #include "game/Features/RealTimeOperations/Paths/CivilPath.h"
 
+#include "engine/Navigation/Navigation.h"
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
-#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
-#include "game/Features/RealTimeOperations/Paths/RoadSense.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -19,7 +17,6 @@ Ptr<FollowSpline> CivilPath::FindFollower() const {
 void CivilPath::OnStart() {
   const auto follower = FindFollower();
   if (!follower) return;
-  human = GetObject().Get<Human>();
   follower->InitFollowSpline();
   follower->useReversedWays = false;
   if (follower->GetSpline()) StartAt(*follower, startPoint, 0);
@@ -31,31 +28,30 @@ void CivilPath::StartAt(FollowSpline& follower, int point, float segment) {
   GetObject().SetPosition((*follower.GetSpline())[point]->position);
 }
 
-glm::vec2 CivilPath::FindDetour(glm::vec2 place, glm::vec2 heading) const {
-  constexpr float roomBeside = .7f, roomAhead = 2;
-  glm::vec2 detour(0);
-  const auto keepClearOf = [&](Footprint area) {
-    if (std::abs(glm::dot(heading, area.Forward)) < std::abs(glm::dot(heading, area.GetRight())))
-      area = {area.Centre, area.GetRight(), area.HalfLength, area.HalfWidth};
-    const auto fromCentre = place - area.Centre;
-    const float side = std::copysign(1.f, glm::dot(fromCentre + aside, area.GetRight()));  // it keeps to the side that it has chosen
-    const float missing = area.HalfWidth + roomBeside - side * glm::dot(fromCentre + detour, area.GetRight());
-    if (missing > 0 && std::abs(glm::dot(fromCentre, area.Forward)) < area.HalfLength + roomAhead)
-      detour += area.GetRight() * (side * missing);
-  };
-  const auto& scene = VantorEnviroment::Current();
-  for (const auto& car : scene.CarList)
-    if (const auto unit = car ? car->Get<RoadSense>() : nullptr; unit && !unit->IsDriving()) keepClearOf(unit->GetFootprint());
-  for (const auto& person : scene.HumanList)
-    if (person && person->IsActive() && person->GetSpeed() == 0) keepClearOf({Footprint::OnGround(person->GetPosition())});
-  return detour;
+void CivilPath::StartWalking() {
+  if (const auto standing = GetObject().Get<NavigationObstacle>()) standing->Carves = false;
+  agent = GetObject().GetOrAdd<NavigationAgent>();
+  agent->Speed = speed;
+  if (const auto human = GetObject().Get<Human>()) human->SetSpeed(speed);
 }
 
-float CivilPath::Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) {
-  if (human) human->SetSpeed(speed);
-  if (remainingMovement == 0)
-    aside = glm::mix(FindDetour(Footprint::OnGround(target), Footprint::OnGround(direction)), aside, std::exp(-2 * Time::FrameTime()));
-  target += glm::vec3(aside.x, 0, aside.y);
+float CivilPath::Move(glm::vec3 target, glm::vec3, float remainingMovement) {
+  constexpr float arrived = 1, nextPlace = 5, room = .3f, mostPatience = 10;
+  if (!agent) StartWalking();
+  const auto here = GetObject().GetPosition();
+  const bool looksAhead = remainingMovement > 0;
+  if (!looksAhead) {
+    patience -= Time::FrameTime();
+    if (patience > 0 && glm::distance(here, agent->GetDestination()) > arrived) return 0;
+    remainingMovement = FollowSpline::StepsPerCurve;
+  }
+  if (glm::distance(here, target) < nextPlace || !Navigation::FindNearestPoint(target, room)) return remainingMovement - 1;
+  agent->SetDestination(target);
+  patience = mostPatience;
+  return 0;
+}
+
+float CivilCarPath::Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) {
   return StepTowards(target, direction, remainingMovement > 0 ? remainingMovement : speed * Time::FrameTime());
 }
 

@@ -1,12 +1,16 @@
 #pragma once
 #include "game/Features/RealTimeOperations/Paths/PathDriver.h"
 
+namespace vantor::engine {
+class NavigationAgent;
+}
+
 namespace vantor::realtimeoperations {
 
 class FollowSpline;
-class Human;
 
-// Drives ambient traffic: always takes the first way on, and jumps back to the root of the network at its end.
+// Drives ambient traffic: always takes the first way on, and jumps back to the root of the network at its end. A person walks from one free
+// place of the path to the next as everybody does, and so round whatever stands there.
 class CivilPath : public PathDriver {
  public:
   float speed = 4.5f;
@@ -18,21 +22,19 @@ class CivilPath : public PathDriver {
   void OnFinish() override;
   FIELDS(CivilPath, BASE(PathDriver), speed, startPoint)
 
- protected:
-  // How far to keep beside the path, so as not to walk through those who stand there, or a parked unit.
-  virtual glm::vec2 FindDetour(glm::vec2 place, glm::vec2 heading) const;
-
  private:
   Ptr<FollowSpline> FindFollower() const;
   void StartAt(FollowSpline& follower, int point, float segment);
+  void StartWalking();
 
-  Ref<Human> human;
-  glm::vec2 aside{0};  // from the path
+  Ref<NavigationAgent> agent;
+  float patience = 0;  // seconds until a person goes on to the next place, even if he has not reached this one
 };
 
 // Marks a civil car, where CivilPath alone marks a person.
 class CivilCarPath : public CivilPath {
-  glm::vec2 FindDetour(glm::vec2, glm::vec2) const override { return glm::vec2(0); }
+ public:
+  float Move(glm::vec3 target, glm::vec3 direction, float remainingMovement) override;
   FIELDS(CivilCarPath, BASE(CivilPath))
 };
 

@@ -184,19 +184,17 @@ void RoadSense::PlanFrom(int first) {
 
 std::vector<Footprint> RoadSense::FindStandingObstacles(glm::vec3 around) const {
   std::vector<Footprint> found;
-  const auto add = [&](const SceneObject& object, glm::vec3 centre, glm::vec3 size) {
-    if (glm::distance(around, centre) < RangeOfSight) found.push_back(Footprint::OfBox(centre, object.GetForward(), size));
+  const auto add = [&](const Footprint& place) {
+    if (glm::distance(Footprint::OnGround(around), place.Centre) < RangeOfSight) found.push_back(place);
   };
-  for (const auto& obstacle : Navigation::GetObstacles()) {
-    if (obstacle->GetObject().Get<RoadSense>()) continue;
-    const auto box = obstacle->GetBox();
-    add(obstacle->GetObject(), box.Place.Position, box.Size);
-  }
+  for (const auto& thing : Navigation::GetThings()) add(Footprint::OfBox(thing));
+  for (const auto& obstacle : Navigation::GetObstacles())
+    if (!obstacle->GetObject().Get<RoadSense>()) add(Footprint::OfBox(obstacle->GetBox()));
   for (const auto& car : VantorEnviroment::Current().CarList)
     if (const auto parked = car ? car->Get<RoadSense>() : nullptr; parked && parked != this && parked->IsActive() && !parked->isDriving)
-      add(car->GetObject(), car->GetPosition(), car->Get<BoxCollider>()->Size);
+      add(parked->GetFootprint());
   for (const auto& person : VantorEnviroment::Current().HumanList)
-    if (person && person->IsActive()) add(person->GetObject(), person->GetPosition(), RoomForAPerson);
+    if (person && person->IsActive()) add(GetRoomFor(*person));
   return found;
 }
 
@@ -220,12 +218,12 @@ void RoadSense::HoldWalkersBack() const {
   constexpr float secondsAhead = .4f, hold = .15f;
   std::vector<Footprint> places{GetFootprint()};
   for (float ahead = 1; ahead < speed * secondsAhead + 1; ++ahead) places.push_back(course.GetFootprint(travelled + ahead));
-  for (const auto& person : VantorEnviroment::Current().HumanList) {
-    const auto agent = person && person->IsActive() && person->GetSpeed() > 0 ? person->GetNavAgent() : nullptr;
-    if (!agent) continue;
-    auto room = GetRoomFor(*person);
+  for (const auto& agent : Navigation::GetAgents()) {
+    if (agent->IsStopped || agent->Speed <= 0) continue;
+    const auto& walker = agent->GetObject();
+    auto room = Footprint::OfBox(walker.GetPosition(), walker.GetForward(), RoomForAPerson);
     if (Touches(places, room)) continue;
-    room.Centre += Footprint::OnGround(person->GetObject().GetForward()) * (person->GetSpeed() * secondsAhead);
+    room.Centre += Footprint::OnGround(walker.GetForward()) * (agent->Speed * secondsAhead);
     if (Touches(places, room)) agent->Hold = hold;
   }
 }

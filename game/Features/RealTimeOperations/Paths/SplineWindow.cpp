@@ -1,6 +1,5 @@
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 
-#include "engine/Navigation/NavigationAgent.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
@@ -87,7 +86,6 @@ void SplineWindow::StartCivilTarget(SceneObject& target, int startPoint) {
   const auto driver = target.Get<CivilPath>();
   if (!follower || !driver) return Logger(this).LogError("Editor | {0} needs a FollowSpline and a CivilPath", target.Name);
   if (const auto placeHolder = target.Get<HumanPlaceHolder>()) placeHolder->Instantiate();
-  if (const auto agent = target.Get<NavigationAgent>()) agent->Destroy();
   follower->SetSpline(this);
   driver->startPoint = startPoint;
   target.SetActive(true);

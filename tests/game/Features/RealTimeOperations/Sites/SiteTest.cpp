@@ -11,6 +11,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AstarPath.h"
+#include "game/Features/RealTimeOperations/Paths/Course.h"
 #include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -27,6 +28,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
   using Category = realtimeoperations::WayPointCategories;
   using Kind = realtimeoperations::ObjectivesKind;
   using Target = realtimeoperations::VantorBaseObject;
+  using Footprint = realtimeoperations::Footprint;
 
   static constexpr float WaterRange = 25, ArmsReach = 3, Clearance = 4;
 
@@ -77,6 +79,20 @@ class SiteTest : public testing::TestWithParam<std::string> {
         EXPECT_TRUE(Navigation::FindNearestPoint(point, 1))
             << "the way to " << ToName(stop->categories[0]) << " " << Value(stop->position).ToText() << " at " << Value(point).ToText();
       }
+    }
+  }
+
+  static void ExpectNothingWhereBoatsStop() {
+    constexpr glm::vec3 boat{2.6f, 0, 5.8f};
+    constexpr int lastMetres = 3;
+    const auto& ways = *realtimeoperations::SplineWindow::FindTagged(realtimeoperations::ShipPathTag)->GetSpline();
+    for (const auto& stop : ways) {
+      if (stop->categories.empty() || stop->Is(Category::MAP_ENTRY) || stop->Is(Category::MAP_EXIT)) continue;
+      const realtimeoperations::Course course(ways, {ways[stop->reversedWays.front()], stop}, Footprint::OfBox({}, {0, 0, 1}, boat));
+      for (int station = course.GetLastStation() - lastMetres; station <= course.GetLastStation(); ++station)
+        for (const auto& thing : Navigation::GetThings())
+          EXPECT_EQ(course.GetFootprint(float(station)).GetOverlap(Footprint::OfBox(thing)), 0)
+              << "the stop " << Value(stop->position).ToText() << " and what stands at " << Value(thing.Place.Position).ToText();
     }
   }
 
@@ -175,7 +191,10 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ExpectRoomForLoads();
   for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
     if (person->IsInjured()) ExpectHelpFor(*person);
-  if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) ExpectConnected(realtimeoperations::ShipPathTag, 4);
+  if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) {
+    ExpectConnected(realtimeoperations::ShipPathTag, 4);
+    ExpectNothingWhereBoatsStop();
+  }
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 
   GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentTarget() > 0 || !operation->IsFirstTutorialMission(); });

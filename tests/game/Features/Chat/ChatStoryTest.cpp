@@ -123,6 +123,8 @@ TEST_F(ChatStory, AGuestsNameStaysSecret) {
   poll = [&] { server.Poll(); };
   const std::string name(50, 'x');
   State().PlayerStatus.Name = name;
+  GameDriver::Restart();
+  GameDriver::ReachHq();
   JoinChat(server.Port());
   EXPECT_THAT(server.Received, testing::Contains(testing::StartsWith("NICK Guest")));
   EXPECT_THAT(server.Received, testing::Not(testing::Contains(testing::HasSubstr(name))));

@@ -78,6 +78,18 @@ TEST_F(ServerStoriesTest, StoredValuesOfTheWrongKindLockNobodyOut) {
   EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
 }
 
+struct NoRecord : Object {
+  std::map<std::string, int> Get(const backend::mock::MockRequest&) { return {}; }
+};
+
+TEST_F(ServerStoriesTest, APlayerWithoutCountersReachesTheHq) {
+  const auto none = New<NoRecord>();
+  for (const char* endpoint : {"user/counters", "user/daily"}) server.Rules->Serve(endpoint, none.Get(), &NoRecord::Get);
+  EnterHq();
+  EXPECT_GT(Count("user/counters"), 0);
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+}
+
 struct StrangeLadder : Object {
   using Rows = std::vector<std::map<std::string, int64_t>>;
   std::map<std::string, Rows> Get(const backend::mock::MockRequest&) { return {{"players", {{{"id", 5}, {"exp", 3'000'000'000}}}}}; }

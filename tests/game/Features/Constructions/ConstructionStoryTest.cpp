@@ -2,6 +2,7 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
@@ -58,6 +59,26 @@ TEST_F(ConstructionStoryTest, ADepotEarnsCreditsUntilTheyAreCollected) {
   GameDriver::Step(30);
   EXPECT_EQ(cashier->Credits, offered);  // the server agrees
   EXPECT_FALSE(depot->HasReward);
+}
+
+// Whoever taps the sign decides whether the rest is lost; with a full purse he is told why.
+TEST_F(ConstructionStoryTest, ADepotKeepsWhatThePurseCannotHold) {
+  const auto depot = Find("B_DEPOT_F_CAR_RW");
+  GameDriver::MoveClock(24 * 3600);
+  GameDriver::Until([&] { return depot->HasReward.Get(); });
+  const int capacity = currency::CreditLimit::GetRoom() + Credits();
+  for (const int room : {5, 0}) {
+    Earn(capacity - room - Credits());
+    GameDriver::Settle();
+    ASSERT_EQ(Credits(), capacity - room);
+    test::Ui::Tap("B_DEPOT_F_CAR_RW/Footprint/Middle/Signs/Credits/Bubble");
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("Text", "Information").As<std::string>(), room > 0 ? "CreditLimit.Text" : "CreditLimit.Full");
+    test::Ui::Tap("Information/Dialog/Frame/Close");
+    GameDriver::Settle();
+    EXPECT_TRUE(depot->HasReward);
+    EXPECT_EQ(Credits(), capacity - room);
+  }
 }
 
 // Only a server throttles requests, or answers them late.

@@ -182,7 +182,8 @@ void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEar
   const auto mission = FindIdle(claim->EntityId);
   if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
   auto deed = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM);
-  deed.Refusals = {{MissionClaimResponseData::StatusProgress, backend::Deed::GetUnknownReason(MessageErrorCodes::AUTO_EVENT_RUNNING)}};
+  deed.Refusals = {{MissionClaimResponseData::StatusProgress, backend::Deed::GetUnknownReason(MessageErrorCodes::AUTO_EVENT_RUNNING)},
+                   {"3", backend::Deed::NotAffordable}};
   Do(
       deed,
       [=, this](const auto& onDone, const auto& onError) {
@@ -292,6 +293,7 @@ void AutoMissionSystem::FinishDiscard(int entityId, int nextEntityId) {
   const auto mission = FindIdle(entityId);
   if (!mission || !mission->Identity->IsLocked) return;
   auto finish = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_UNLOCK);
+  finish.Refusals = {{"3", backend::Deed::NotAffordable}};
   finish.IsPaid = true;
   Do(
       finish,

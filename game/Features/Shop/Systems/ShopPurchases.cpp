@@ -214,7 +214,7 @@ void ShopPurchases::OnBuyItemWithEMeralds(int entityId) {
   const backend::Deed purchase{
       .Name = "buy " + typeId,
       .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
-      .Refusals = {{backend::shop::IBackendShop::PriceIsHigher, "Shop.PriceIsHigher"}},
+      .Refusals = {{backend::shop::IBackendShop::PriceIsHigher, "Shop.PriceIsHigher"}, {"3", backend::Deed::NotAffordable}},
       .Undo = Guarded(this, [this] { EventManager->QueueEvent(ShopEvent::CurrencyPurchaseServerResponseReceived); }),
       .IsPaid = true};
   if (isCurrency)

@@ -78,6 +78,7 @@ void SupplyCrateSystem::OnCollect() {
   Do(
       {.Name = visiting::Visit::IsOn ? "open the host's crate" : "open the crate",
        .ErrorCode = MessageErrorCodes::BACKEND_CRATES_UNLOCK,
+       .Refusals = {{"3", backend::Deed::NotAffordable}},
        .Undo = [=] { crate->Available = true; }},
       [this](const auto& onDone, const auto& onError) { Backend->SupplyCrate->OpenCrate(visiting::Visit::IsOn, onDone, onError); },
       &SupplyCrateSystem::OnCollectSuccess, crate->Respawn);

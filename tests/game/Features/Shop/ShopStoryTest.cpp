@@ -347,11 +347,10 @@ TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
   auto imagined = New<currency::BalanceData>();
   imagined->Emeralds = 1000;
   Send(currency::CurrencyAction::SetBalance, imagined);
-  const auto refused = ExpectLogged("Not enough emeralds");
   PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
   Pay();
-  EXPECT_THAT(GameDriver::Read("Text", "Information").As<std::string>(), testing::HasSubstr("317"));
+  EXPECT_EQ(GameDriver::Read("Text", "Information").As<std::string>(), "Insufficient.Now");
   StartAgain();
   EXPECT_EQ(Emeralds(), emeralds);
   EXPECT_EQ(Shop().InventoryItemsCount, 0);

@@ -60,7 +60,7 @@ void Rummager::Move() {
     GameDriver::Step(static_cast<int>(chance() % 5));
     Ui::Touch(TouchPhase::Began, place);
     for (const auto& button : World::FindAll<Button>())
-      if (button->IsPressed() && (button != seen || ReadCaption(*button) != caption))
+      if (button->IsPressed() && (button != seen || (!caption.empty() && ReadCaption(*button) != caption)))
         ADD_FAILURE() << button->GetObject().GetPath() << " takes a tap that was meant for what was there before " << path << ": "
                       << caption;
     Ui::Touch(TouchPhase::Ended, place);

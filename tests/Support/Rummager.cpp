@@ -45,6 +45,7 @@ static Ptr<Button> FindButton(glm::vec2 place) {
 }
 
 void Rummager::Move() {
+  if (FurtherTaps > 0) GameDriver::Step(12);  // he looks before he taps in haste
   const auto control = ChooseControl();
   if (!control) return;
   const auto path = control->GetObject().GetPath();
@@ -59,10 +60,12 @@ void Rummager::Move() {
   for (auto taps = chance() % (FurtherTaps + 1); taps > 0; --taps) {
     GameDriver::Step(static_cast<int>(chance() % 5));
     Ui::Touch(TouchPhase::Began, place);
-    for (const auto& button : World::FindAll<Button>())
-      if (button->IsPressed() && (button != seen || (!caption.empty() && ReadCaption(*button) != caption)))
-        ADD_FAILURE() << button->GetObject().GetPath() << " takes a tap that was meant for what was there before " << path << ": "
-                      << caption;
+    for (const auto& button : World::FindAll<Button>()) {
+      const bool isSame = seen && !seen->IsGone() && seen->GetObject().IsBelow(button->GetObject());  // or around it
+      if (button->IsPressed() && (!isSame || (!caption.empty() && ReadCaption(*button) != caption)))
+        ADD_FAILURE() << button->GetObject().GetPath() << ": " << ReadCaption(*button) << " takes a tap that was meant for " << caption
+                      << ", which was there before " << path;
+    }
     Ui::Touch(TouchPhase::Ended, place);
   }
   if (const auto field = TextInput::GetFocused()) Ui::Type(path, chance() % 2 ? "Fire Friends" : "{0} <b>%s ä€");

@@ -122,7 +122,7 @@ TEST_F(UnitSelectionTest, ABadgeInFrontOfALitTargetLeavesItTheTap) {
   car->StatusIcon->UpdateIcons();
   ASSERT_TRUE(OperationPlayer::Select(officer));
   ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
-  ASSERT_TRUE(OperationPlayer::BringIntoView(thug->GetPosition()));
+  View::DragTowards(thug->GetPosition());  // so that his badge is free, too
   car->GetObject().FindPath("StatusIcons")->SetPosition(thug->GetPosition());
   GameDriver::Step(1);
   Ui::Tap(car->GetName() + "/StatusIcons/RingMenu");

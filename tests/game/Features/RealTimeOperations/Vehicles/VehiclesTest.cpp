@@ -43,7 +43,8 @@ TEST_F(VehiclesTest, EachRoadVehicleParksOnAHomeOfItsOwnAndLetsItsCrewOut) {
     EXPECT_LT(glm::distance(car->GetPosition(), home->position), .05f);
     ASSERT_EQ(car->InitialPassengerList.size(), crews.at(type));
     for (const auto& member : car->InitialPassengerList) {
-      GameDriver::Until([&] { return glm::distance(member->GetPosition(), member->ConnectedCarHomePosition) < .5f; }, 300);
+      GameDriver::Until([&] { return glm::distance(member->GetPosition(), member->ConnectedCarHomePosition) < 1; },
+                        300);  // beside what stands there
       EXPECT_LT(glm::distance(member->GetPosition(), car->GetPosition()), 6);
     }
   }

@@ -43,7 +43,7 @@ bool TrapPersonObjective::SetupEventObject(const Ptr<VantorBaseObject>& object, 
   }
   // Who will need a doctor counts among the injured from the start, not only once he is free.
   for (const auto& passenger : std::vector(passengers))
-    if (const auto person = passenger ? passenger->GetPrototype() : nullptr; person && person->StartInjured)
+    if (const auto type = passenger ? passenger->GetPrototype() : nullptr; type && type->StartInjured)
       BehaviourEventHubs::GetInjured(passenger.Lock(), false);
   if (wreck) wreck->OnObjectiveCarWreckWasInit();
   return true;

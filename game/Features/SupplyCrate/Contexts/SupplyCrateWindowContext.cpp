@@ -1,6 +1,7 @@
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateWindowContext.h"
 
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Currency/Utils/CreditLimit.h"
 #include "game/Features/SupplyCrate/Data/SupplyCrateData.h"
 #include "game/Features/SupplyCrate/Events/SupplyCrateEvents.h"
@@ -32,10 +33,17 @@ void SupplyCrateWindowContext::Close(const Value&) {
   GameWindowContext::Close(false);
 }
 
-// The server takes the emeralds only with the collection.
+// The server takes the emeralds only with the collection, and the balance shows them until then.
 void SupplyCrateWindowContext::OnUnlockButtonClick() {
-  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      "ConfirmEmeraldsAction.SupplyCrate.Question", "ConfirmEmeraldsAction.Title", Cost, NewEvent(SupplyCrateEvent::Unlocked));
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = NewEvent(SupplyCrateEvent::Unlocked);
+  payment->EmeraldsCost = Cost;
+  payment->DoNotUpdateBalanceImmediately = true;
+  const auto question = New<currency::ConfirmEmeraldsActionContext>();
+  question->Question = "ConfirmEmeraldsAction.SupplyCrate.Question";
+  question->Emeralds = Cost.Get();
+  question->Action = NewEvent(currency::CurrencyAction::CheckBalance, payment);
+  shell::WindowManager::Instance->OpenWindow(question->ConfirmEmeraldsActionWindowId, question);
 }
 
 void SupplyCrateWindowContext::OnCollectButtonClick() {

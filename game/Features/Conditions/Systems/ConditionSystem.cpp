@@ -11,7 +11,6 @@
 #include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::conditions {
@@ -21,7 +20,6 @@ using namespace backend::playerstatus;
 using backend::MessageErrorCodes;
 using player::Counter;
 using player::PlayerEvent;
-using visiting::VisitPlayerEvent;
 
 ConditionSystem::ConditionSystem() = default;
 ConditionSystem::~ConditionSystem() = default;
@@ -33,8 +31,8 @@ void ConditionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerEvent::CountersReceived, &ConditionSystem::OnCountersReceived);
   Listen(constructionareas::ConstructionAreaEvent::UnlockedAreasCountChanged, &ConditionSystem::OnUnlockedAreasCountChanged);
   Listen(operations::RealTimeOperationEvent::OperationFinished, &ConditionSystem::OnOperationFinished);
-  Listen(VisitPlayerEvent::VisitingPlayer, &ConditionSystem::ResetConditions);
-  Listen(VisitPlayerEvent::LeavingPlayer, &ConditionSystem::OnLeavingPlayer);
+  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ConditionSystem::OnVisitingPlayer);
+  Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &ConditionSystem::OnBackFromVisit);  // before the subsystems' listeners
   EntityManager->RegisterComponentListeners<ConditionComponent>(this, &ConditionSystem::OnConditionAdded,
                                                                 &ConditionSystem::OnConditionRemoved);
 
@@ -69,7 +67,7 @@ std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
 int ConditionSystem::GetMaxDecorationCount() {
   const int count = constructionSubSystem->GetDecorationsCount();
   if (count <= maxDecorationCount) return maxDecorationCount;
-  if (Player && !visiting::Visit::IsOn) Player->Counters->SetCounter(Counter::MaxDecorationsPlaced, count);  // as the server does
+  if (Player) Player->Counters->SetCounter(Counter::MaxDecorationsPlaced, count);  // as the server does
   return maxDecorationCount = count;
 }
 
@@ -78,7 +76,7 @@ int ConditionSystem::GetMaxOperationPoints() {
   const int points = Player ? Player->OperationPoints->LeagueOperationPoints : 0;
   if (!maxOpPoints || points <= *maxOpPoints) return std::max(points, maxOpPoints.value_or(0));
   maxOpPoints = points;
-  if (!visiting::Visit::IsOn) Backend->UserRegistry->Put("max_op", points);
+  Backend->UserRegistry->Put("max_op", points);
   return points;
 }
 
@@ -93,6 +91,7 @@ void ConditionSystem::LoadMaxOperationPoints() {
 // --- Progress
 
 void ConditionSystem::CheckConditions(const std::string& conditionType) {
+  if (isAway) return;
   std::vector<Condition> found;
   std::ranges::copy_if(conditions, std::back_inserter(found),
                        [&](const Condition& condition) { return condition.ConditionComponent->ConditionType == conditionType; });
@@ -110,6 +109,7 @@ void ConditionSystem::CheckConditions() {
 }
 
 void ConditionSystem::UpdateConditionProgress(const Condition& condition, int value, bool checkWithServer) {
+  if (isAway) return;
   auto& component = *condition.ConditionComponent;
   const float progress = static_cast<float>(value) / static_cast<float>(std::max(component.TargetValue, 1));
   if (progress == component.Progress) return;
@@ -167,7 +167,7 @@ bool ConditionSystem::IsPlayer(int entityId, std::string_view caller) const {
 }
 
 void ConditionSystem::OnOperationPointsChanged(int entityId) {
-  if (!visiting::Visit::IsOn && IsPlayer(entityId)) CheckConditions(ConditionTypes::MaxLeagueOp);
+  if (Player && entityId == Player->EntityId) CheckConditions(ConditionTypes::MaxLeagueOp);  // not the host's
 }
 
 void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions(ConditionTypes::UnlockedConstructionAreas); }
@@ -194,19 +194,9 @@ void ConditionSystem::UpdateCounters(const OperationCountersResponseData& counte
   EventManager->QueueEvent(PlayerEvent::CountersChanged, Player->EntityId);
 }
 
-// --- Visits: another player's HQ fulfils nothing
-
-void ConditionSystem::OnLeavingPlayer() {
-  ResetConditions();
-  if (!Player) return;
-  maxDecorationCount = Player->Counters->GetCounter(Counter::MaxDecorationsPlaced);
-  LoadMaxOperationPoints();
-}
-
-void ConditionSystem::ResetConditions() {
-  for (const auto& condition : std::vector(conditions)) UpdateConditionProgress(condition, 0);
-  constructionSubSystem->ClearConstructions();
-  maxOpPoints.reset();
+void ConditionSystem::OnBackFromVisit() {
+  isAway = false;
+  CheckConditions();
 }
 
 }  // namespace vantor::conditions

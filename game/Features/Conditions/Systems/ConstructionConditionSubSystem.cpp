@@ -7,7 +7,6 @@
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
-#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::conditions {
 
@@ -25,9 +24,8 @@ void ConstructionConditionSubSystem::Init() {
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ConstructionConditionSubSystem::OnConstructionUpgraded);
 }
 
-// What stands in a visited HQ is not the player's.
 void ConstructionConditionSubSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (data->IsTemporary || visiting::Visit::IsOn) return;
+  if (data->IsTemporary) return;
   constructions.insert(data->EntityId);
   UpdateConditions(data->EntityId);
 }

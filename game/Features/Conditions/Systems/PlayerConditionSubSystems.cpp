@@ -2,7 +2,6 @@
 
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
-#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::conditions {
 
@@ -14,9 +13,8 @@ void PlayerLevelConditionSubSystem::Init() {
   Listen(PlayerEvent::LevelChanged, &PlayerLevelConditionSubSystem::OnLevelChanged);
 }
 
-// During a visit, the level that changes is the other player's.
 void PlayerLevelConditionSubSystem::OnLevelChanged(int entityId) {
-  if (!visiting::Visit::IsOn && BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
+  if (BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
 }
 
 std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelConditionComponent&) {

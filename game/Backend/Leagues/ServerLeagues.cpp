@@ -78,13 +78,13 @@ static void UpdateOwnSyndicate(SyndicateRows& rows, bool addIfMissing) {
     own = rows.insert(rows.end(), New<ServerLeagueSyndicatesSyndicateData>());
     (*own)->Id = id;
     (*own)->LeagueId = mine->LeagueId;
-    (*own)->Title = mine->Title;
     (*own)->PreviousOverallRank = mine->PreviousOverallRank;
     (*own)->PreviousOverallTop = mine->PreviousOverallTop;
     (*own)->LeagueLevel = mine->CurrentLeagueLevel.value_or(0);
     (*own)->Members = mine->MembersCount;
   }
   if (own != rows.end()) {
+    (*own)->Title = mine->Title;
     (*own)->IconId = mine->IconId;
     (*own)->OperationPoints = mine->OperationPoints;
   }

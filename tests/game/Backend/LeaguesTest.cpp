@@ -95,6 +95,10 @@ TEST_F(LeaguesTest, TheOwnSyndicateIsUpToDate) {
   service->GetSyndicateLeague(5, ranking, {});
   EXPECT_EQ(ToText(ranking->Syndicates), "1:3 2:2 3:1 ");
   EXPECT_EQ(ranking->League.SyndicatesCount, 3);
+
+  SyndicateItem::Mine->Title = "Day Shift";
+  service->GetSyndicateLeague(5, ranking, {});
+  EXPECT_EQ(ranking->Syndicates.front()->Title, "Day Shift") << "it was renamed";
 }
 
 TEST_F(LeaguesTest, RulesComeFromTheSettings) {

@@ -3,6 +3,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
@@ -67,7 +68,8 @@ void CommonEntryContext::OnOpenContextMenu(glm::vec3 position) {
 }
 
 void CommonEntryContext::VisitSyndicate() {
-  if (EnableSyndicate) EventManager->QueueEvent(syndicate::SyndicateUIEvent::GetByName, SyndicateName.Get());
+  EventManager->QueueEvent(hourglass::HourglassEvents::OpenWindow);
+  EventManager->QueueEvent(syndicate::SyndicateUIEvent::ShowDetails, std::to_string(Id));
 }
 
 void LadderEntryContext::SetLeagueLevel(int level) {

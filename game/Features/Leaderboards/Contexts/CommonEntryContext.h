@@ -31,7 +31,7 @@ class CommonEntryContext : public GameContext {
   void Show(const backend::leagues::ServerLeagueSyndicatesSyndicateData& syndicate);
 
   void OnOpenContextMenu(glm::vec3 position);
-  void VisitSyndicate();
+  void VisitSyndicate();  // from a syndicate's row
   FIELDS(CommonEntryContext, BASE(GameContext), Rank, OldRank, RankChange, HasRisen, HasFallen, IsOnPodium, PlayerName, PlayerFlag,
          PlayerLevel, ParagonLevel, HasParagonLevel, IsCurrentPlayer, AchievementPoints, OperationPoints, Operations, SyndicateName,
          SyndicateMembers, SyndicateFlag, EnableSyndicate, PreviousOverallRank, PreviousOverallTop, OnOpenContextMenu, VisitSyndicate)

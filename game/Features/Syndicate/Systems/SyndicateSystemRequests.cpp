@@ -1,4 +1,3 @@
-#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
@@ -152,8 +151,8 @@ void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
 
 void SyndicateSystem::OnSaved(const Ptr<CreateSyndicateData>& form) {
   SyndicateResponseTransformer::UpdateItem(*mySyndicate, *form);
-  Backend->Leagues->ClearCache();  // its rows are opened by their names
   EventManager->QueueEvent(SyndicateEvent::MySyndicateUpdated, mySyndicate);
+  ReloadPlayerSyndicate();  // another leader may have changed the rest
 }
 
 // --- Managing applicants and members

@@ -78,7 +78,10 @@ void SyndicatesSearchSystem::OnGetByName(const std::string& title) {
 
 // The search also finds longer titles that contain this one.
 void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found& answers) {
-  if (answers.empty()) return CloseHourglass();
+  if (answers.empty()) {
+    CloseHourglass();
+    return backend::Deed::ShowReason("Syndicate.Dissolved");
+  }
   const auto exact = std::ranges::find_if(answers, [&](const auto& answer) { return answer->Title == title; });
   EventManager->QueueEvent(SyndicateUIEvent::ShowDetails, (exact == answers.end() ? answers.front() : *exact)->Id);
 }

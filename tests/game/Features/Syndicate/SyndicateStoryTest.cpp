@@ -98,8 +98,10 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   GameDriver::Picture("syndicate-forbidden");
   Ui::Type("Inputs/Description", "We never sleep");
   GameDriver::Picture("syndicate-settings");
+  State().Syndicate.Syndicate.IconId = 5;  // another leader's choice
   Press("Editing/Save");
   EXPECT_EQ(Ui::Text("About/Description"), "We never sleep");
+  EXPECT_EQ(State().Syndicate.Syndicate.IconId, 5);
   CloseTab();
 
   Wait(secondsToNews);

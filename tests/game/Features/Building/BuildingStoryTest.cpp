@@ -1,6 +1,7 @@
 #include "engine/Storage/Notifications.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Core/Localization.h"
+#include "game/Features/Tutorial/Systems/Advice.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::building {
@@ -70,6 +71,26 @@ TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
   upgrade->EntityId = hq->EntityId;
   Send(UpgradeAction::FinishUpgrade, upgrade);
   GameDriver::Until([&] { return hq->Level == 2 && emeralds() < afterBuild; });
+}
+
+TEST_F(BuildingStoryTest, TheFirstEngineerIsAnnouncedWhenHisDepotIsReady) {
+  const auto countAnnouncements = [] {
+    return std::ranges::count_if(Announcements::Get().GetAll(), [](const auto& announcement) {
+      const auto advice = As<tutorial::Advice>(announcement);
+      return advice && advice->Hint.Id == tutorial::OneTimeHintId::OneTimeHint_FirstEngineer;
+    });
+  };
+  Earn(10000, 10000);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  Choose("B_DEPOT_T_CAR_IG", 1600, {165, 115}, GridRotation::East);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Find("B_DEPOT_T_CAR_IG")->GetConstructionId() > 0; });
+  EXPECT_EQ(countAnnouncements(), 0);
+  PassTime(50);
+  GameDriver::Until([] { return Find("B_DEPOT_T_CAR_IG")->WasUpgraded.Get(); });
+  GameDriver::Settle();
+  EXPECT_EQ(countAnnouncements(), 1);
 }
 
 TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {

@@ -235,7 +235,6 @@ std::vector<std::pair<std::string, int>> OperationPolicy::GetUsefulVehicles(
     for (const auto& objective : objectives) {
       const auto kind = objective->GetDefinition();
       if (std::ranges::count(use.Kinds, kind) > 0) targets += objective->GetCurrentTarget();
-      if (kind == TrapPerson && use.Kinds.front() == Injured) targets += int(objective->CurrentTargetObjects.size());  // patients to come
     }
     useful.emplace_back(use.Vehicle, targets / use.TargetsEach);
   }

@@ -23,12 +23,12 @@ dtCrowdAgentParams ToDetour(const WalkerSettings& settings) {
   params.height = settings.Height;
   params.maxSpeed = settings.Speed;
   params.maxAcceleration = settings.Acceleration;
-  params.collisionQueryRange = settings.Radius * 12;
+  params.collisionQueryRange = settings.AvoidsOthers ? settings.Radius * 12 : 0;  // nobody stops a walker who doesn't avoid others
   params.pathOptimizationRange = settings.Radius * 30;
   params.updateFlags = DT_CROWD_OPTIMIZE_VIS;
-  // A walker that does not avoid others heads straight for each corner of one route. Anticipating turns can pin it to a sharp corner, and
-  // replanning can alternate forever between the two ways around an obstacle.
-  if (settings.AvoidsOthers) params.updateFlags |= DT_CROWD_OBSTACLE_AVOIDANCE | DT_CROWD_ANTICIPATE_TURNS | DT_CROWD_OPTIMIZE_TOPO;
+  // A walker that does not avoid others heads straight for each corner of one route. Anticipating turns can pin it to a sharp corner.
+  // DT_CROWD_OPTIMIZE_TOPO would let walkers run to and fro between the two ways around an obstacle.
+  if (settings.AvoidsOthers) params.updateFlags |= DT_CROWD_OBSTACLE_AVOIDANCE | DT_CROWD_ANTICIPATE_TURNS;
   params.obstacleAvoidanceType = std::clamp(settings.AvoidancePriority, 0, 99) * DT_CROWD_MAX_OBSTAVOIDANCE_PARAMS / 100;
   return params;
 }

@@ -84,7 +84,7 @@ void ActionLoadPerson::Abort(Human& team) {
 }
 
 void ActionLoadPerson::PutOnStretcher(Human& team, Human& patient) {
-  team.SetParamedicsState(false);
+  team.ShowOnStretcher(patient);
   patient.GetObject().SetActive(false);
   patient.GetObject().SetParent(&team.GetObject());
   team.CarriedPerson = &patient;

@@ -125,6 +125,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   void UnlinkEquipment();
   void TriggerEquipmentAnimation(std::string_view triggerName);
   void SetParamedicsState(bool empty);  // shows the empty or the full stretcher
+  void ShowOnStretcher(const Human& patient);
 
   // --- Animation
 

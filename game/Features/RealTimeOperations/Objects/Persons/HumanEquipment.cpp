@@ -1,4 +1,5 @@
 #include "engine/Animation/Animator.h"
+#include "engine/Graphics/Model.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Objects/Equipment/EquipmentBehaviour.h"
@@ -107,6 +108,13 @@ void Human::SetParamedicsState(bool empty) {
   if (!StretcherFull) return Logger(this).LogError("StretcherFull is not assigned.");
   StretcherEmpty->SetActive(empty);
   StretcherFull->SetActive(!empty);
+}
+
+void Human::ShowOnStretcher(const Human& patient) {
+  const auto lying = StretcherFull ? StretcherFull->FindBelow("Patient") : nullptr;
+  const auto body = patient.GetObject().GetBelow<Model>(true);
+  if (lying && body) lying->Get<Model>()->SetModelName(body->GetModelName());
+  SetParamedicsState(false);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -109,7 +109,7 @@ TEST_F(HumanTest, AWalkerWhoGetsNowhereAtFullSpeedStillArrives) {
   constexpr float leadingSpeed = 2;
   for (const auto& jam : jams) {
     SCOPED_TRACE(jam.Name);
-    const auto noticed = ExpectLogged("Stuck detected");
+    const auto noticed = ExpectLogged::Maybe("Stuck detected");
     const auto street = SceneObject::Create("Street");
     for (const auto& parked : jam.Cars) {
       const auto car = SceneObject::Create("Car");

@@ -1,3 +1,4 @@
+#include "engine/Graphics/Model.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/RescueDogComponent.h"
@@ -36,6 +37,8 @@ TEST_F(MedicalOperationTest, APatientIsTreatedCarriedToTheAmbulanceAndDrivenAway
   PlayUntil([&] { return team->ActionDoneInPercent > .3f; }, team, "medical-load");
   EXPECT_FALSE(health.IsInjured);
   PlayUntil([&] { return team->CarriedPerson && team->GetSpeed() > 0; }, team, "medical-carry");
+  EXPECT_EQ(team->GetObject().FindBelow("Patient")->Get<Model>()->GetModelName(),
+            patient->GetObject().GetBelow<Model>(true)->GetModelName());
   PlayUntil([&] { return bool(patient->GetTransporter()); }, team, "medical-loaded");
   EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS);
 }

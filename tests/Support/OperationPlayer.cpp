@@ -70,6 +70,7 @@ bool OperationPlayer::Tap(const Target& object) {
     View::DragTowards(GetMiddle(*object));
     point = search();
   }
+  if (point && Ui::AwaitNextTap(*point)) point = search();  // the view may have glided on
   if (point) Ui::Tap(*point);
   return point.has_value();
 }
@@ -113,7 +114,6 @@ bool OperationPlayer::TryOrder(const Unit& unit, CommandType command, const Targ
   if (command == CommandType::CMD_CALLPLANE ? !PressPlaneButton() : !Select(unit) || !Choose(command)) return false;
   if (!rto::CommandInfo::Get(command).NeedsTarget) return true;
 
-  View::WaitForCamera();  // it may glide to the targets
   return target && rto::PendingOrder::Current().IsTarget(*target) && Tap(target) && rto::TargetGlow::Current().GetFlashing() == target;
 }
 

@@ -65,10 +65,16 @@ void TapInHaste(glm::vec2 point) {
   Ui::Touch(TouchPhase::Ended, point);
 }
 
-void Ui::Tap(glm::vec2 point) {
+bool Ui::AwaitNextTap(glm::vec2 point) {
   constexpr float moment = .35f;
   Widgets::Layout();
-  if (!LastTap::Allows(point, Widgets::Find(point))) Step(moment);
+  const bool isHasty = !LastTap::Allows(point, Widgets::Find(point));
+  if (isHasty) Step(moment);
+  return isHasty;
+}
+
+void Ui::Tap(glm::vec2 point) {
+  AwaitNextTap(point);
   TapInHaste(point);
 }
 

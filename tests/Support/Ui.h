@@ -26,6 +26,7 @@ struct Ui {
   static void Tap(std::string_view name, Caller caller = Caller::current());
   static void Tap(const Widget& widget, Caller caller = Caller::current());
   static void Tap(glm::vec2 point);
+  static bool AwaitNextTap(glm::vec2 point);  // takes a moment, and says so, if a tap there would still be too hasty
   static void Drag(std::string_view name, glm::vec2 movement);
   static void Drag(glm::vec2 from, glm::vec2 to, float seconds = .3f);
   static void TurnWheel(float notches);                            // in the middle of the screen

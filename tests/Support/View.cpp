@@ -23,7 +23,7 @@ std::optional<glm::vec2> View::SearchAround(glm::vec2 centre, float step, int ci
   return std::nullopt;
 }
 
-void View::WaitForCamera() {
+static void WaitForCamera() {
   constexpr int mostFrames = 45;
   constexpr float restingStep = .05f;
   for (int frame = 0; frame < mostFrames; ++frame) {

@@ -11,7 +11,6 @@ struct View {
 
   static void DragTowards(glm::vec3 place);  // to the middle of the screen, by no more than one comfortable stroke
   static void Drag(glm::vec2 stroke);        // from a free point, and waits for the camera
-  static void WaitForCamera();               // until the view rests
 };
 
 }  // namespace vantor::test

@@ -46,6 +46,7 @@ ActionResult ActionHeal::UpdateAction(float timeElapsed) {
     case HealStep::NONE:
       break;
     case HealStep::GO_DOWN:
+      HoldHealth(*patient->GetHealthComponent());
       GoDown(*doctor);
       break;
     case HealStep::EXAMINE:

@@ -126,7 +126,8 @@ void ServerBackend::Finish() {
   Ptr<const HttpCall> last = call;
   const int end = static_cast<int>(SecondsToFinish * 100);
   for (int now = 0, sentAt = call ? 0 : -patience; now < end && !pendingNetworkRequest.empty(); ++now) {
-    if (now - sentAt >= patience) {
+    const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
+    if (now - sentAt >= patience && (!call || isAnyoneBehind)) {
       TakeSent();
       for (const auto& request : pendingNetworkRequest) request->NotBefore = 0;
       DoSendRequest();

@@ -41,7 +41,7 @@ void AuthStorage::Adopt(const Account& account) {
   std::string text;
   for (const auto& id : ids) text += (text.empty() ? "" : " ") + id;
   guests.Set(text);
-  formerGuests.Delete();
+  if (formerGuests.Find()) formerGuests.Delete();  // unless they can't be read just now
 
   UserName.Set(account.UserName);
   Password.Set(account.Password);

@@ -32,7 +32,7 @@ void ServerVisiting::GetPlayerCounters(int playerId, OnSuccess<Ptr<PlayerCounter
 }
 
 void ServerVisiting::VisitPlayer(int playerId, OnSuccess<Ptr<HqVisitResponseData>> onSuccess, OnError onError) {
-  backend->Read("hq/visit", {{"player_id", playerId}, {"map_id", 1}}, onSuccess, onError);
+  backend->ReadVital("hq/visit", {{"player_id", playerId}, {"map_id", 1}}, onSuccess, onError);
 }
 
 }  // namespace vantor::backend::visiting

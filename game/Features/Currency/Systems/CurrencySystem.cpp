@@ -89,7 +89,7 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
   const auto onPlayer = [=, this, asked = changes](const Ptr<UserGetResponseData>& player) {
-    if (changes != asked) return EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);  // it may lack the latest
+    if (changes != asked) return AskAgain(update);
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
   const auto onGainedCredits = [=, this, asked = changes](int gained) {
@@ -98,6 +98,12 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   // If they fail, the next change corrects it.
   Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);
   Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), {}, false);
+}
+
+// The answer may lack the latest change. One more will do for all who asked too early, unless they have a reason to tell.
+void CurrencySystem::AskAgain(const Ptr<UpdateBalanceData>& update) {
+  const bool isAsked = std::exchange(askedAgainAt, changes) == changes;
+  if (!isAsked || update->Reason != UpdateReason::None) EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);
 }
 
 void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {

@@ -23,6 +23,7 @@ class CurrencySystem : public BackendSystem {
   void OnUseEmeralds(const Ptr<UseEmeraldsData>& data);
   void OnCheckBalance(const Ptr<CheckBalanceData>& data);
   void OnUpdateBalance(const core::GameEvent& event);
+  void AskAgain(const Ptr<UpdateBalanceData>& update);
   void OnSetBalance(const Ptr<BalanceData>& balance);
   void OnAddCredits(int credits);
 
@@ -39,6 +40,7 @@ class CurrencySystem : public BackendSystem {
   Ptr<CurrencyComponent> owned;  // null until the player is loaded
   Ptr<player::CountersComponent> counters;
   int changes = 0;           // that were shown before the server had booked them
+  int askedAgainAt = 0;      // the number of changes when the balance was last asked for again
   bool initialized = false;  // gained credits are only announced after this
 };
 

@@ -68,6 +68,7 @@ void CommonEntryContext::OnOpenContextMenu(glm::vec3 position) {
 }
 
 void CommonEntryContext::VisitSyndicate() {
+  if (!EnableSyndicate) return;
   EventManager->QueueEvent(hourglass::HourglassEvents::OpenWindow);
   EventManager->QueueEvent(syndicate::SyndicateUIEvent::ShowDetails, std::to_string(Id));
 }

@@ -7,6 +7,7 @@
 #include "game/Features/Conditions/Components/ConditionComponents.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Utils/CreditLimit.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::achievements {
 
@@ -53,6 +54,7 @@ static void ReportToPlatform(IPlatformAchievements& platform, const conditions::
 }
 
 void AchievementLevelContext::UpdateProgress() {
+  if (visiting::Visit::IsOn) return;
   const auto& condition = *GetComponent<conditions::ConditionComponent>(true);
   Value = condition.CurrentValue;
   const auto& platform = IPlatformAchievements::Instance;

@@ -3,7 +3,9 @@
 #include "engine/Scene/Time.h"
 #include "game/Backend/Achievements/ConditionTypes.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Achievements/Components/AchievementComponents.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
@@ -18,6 +20,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -58,6 +61,8 @@ void AchievementSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(AchievementAction::ClaimReward, &AchievementSystem::OnClaimReward);
   Listen(conditions::ConditionEvent::ProgressChanged, &AchievementSystem::OnProgressChanged);
   Listen(conditions::ConditionEvent::Fulfilled, &AchievementSystem::OnFulfilled);
+  Listen(visiting::VisitedPlayerEvent::AchievementSystem, &AchievementSystem::OnPlayerVisited);
+  Listen(visiting::LeftPlayerEvent::AchievementSystem, &AchievementSystem::OnPlayerLeft);
   Listen(shell::LoadingEvent::HQLoaded, &AchievementSystem::OnHqLoaded);
 }
 
@@ -166,6 +171,7 @@ void AchievementSystem::OnFulfilled(int levelId) {
   auto& levels = *EntityManager->GetComponent<LevelsComponent>(achievementId);
   levels.Level = static_cast<int>(std::ranges::find(levels.Levels, levelId) - levels.Levels.begin()) + 1;
   EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementId);
+  if (visitingPlayer) return;
   const bool isNews = fullfilledConditions.insert(levelId).second;
   if (!isNews || !isInitialized || EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward) return;
 
@@ -237,6 +243,45 @@ void AchievementSystem::StorePoints(int points) {
   if (playerEntityId == 0) return Logger(this).LogError("No user initialized, can't store achievement points.");
   if (std::exchange(EntityManager->GetComponent<PlayerAchievementsComponent>(playerEntityId)->AchievementPoints, points) != points)
     EventManager->QueueEvent(AchievementEvent::AchievementPointsChanged, playerEntityId);
+}
+
+// --- Visits
+
+template <class Data>
+void AchievementSystem::ApplyState(Data& data, int playerLevel) {
+  auto& counters = data.Counters;
+  counters[ConditionTypes::PlayerLevel] = playerLevel;
+  auto& hqLevel = counters[ConditionTypes::HqLevel] = 0;
+  auto& decorations = counters[ConditionTypes::MaxDecorationsPlaced] = 0;
+  for (const auto& construction : data.Constructions) {
+    const auto& typeId = construction->TypeId;
+    if (typeId == Backend->ConstructionTypes->GetHeadquarterTypeId()) hqLevel = construction->Level;
+    decorations += TypeIdComparator::IsPlainDecoration(typeId);
+  }
+  for (const auto& [levelId, achievementId] : achievementsByLevel) {
+    auto& condition = *EntityManager->GetComponent<ConditionComponent>(levelId, true);
+    if (!counters.contains(condition.ConditionType)) continue;
+    condition.CurrentValue = counters.at(condition.ConditionType);
+    condition.Progress = static_cast<float>(condition.CurrentValue) / static_cast<float>(std::max(condition.TargetValue, 1));
+    EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward =
+        std::ranges::count(data.CompletedAchievements, constructions::GetTypeId(*EntityManager, levelId)) > 0;
+  }
+  ReportInitialized();
+  StorePoints(data.AchievementPoints);
+}
+
+void AchievementSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
+  Logger(this).LogDebug("[AchievementSystem.OnPlayerVisited]");
+  visitingPlayer = true;
+  ApplyState(*data, data->PlayerLevel);
+  visiting::PassOn<visiting::VisitedPlayerEvent::AchievementSystem>(*EventManager, data);
+}
+
+void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
+  Logger(this).LogDebug("[AchievementSystem.OnPlayerLeft]");
+  visitingPlayer = false;
+  ApplyState(*data, data->PlayerLevel);
+  visiting::PassOn<visiting::LeftPlayerEvent::AchievementSystem>(*EventManager, data);
 }
 
 }  // namespace vantor::achievements

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/Achievements/IBackendAchievements.h"
 #include "game/Backend/BackendSystem.h"
+#include "game/Features/Visiting/Events/VisitingEventData.h"
 
 namespace vantor::achievements {
 
@@ -33,12 +34,18 @@ class AchievementSystem : public BackendSystem {
   void RefreshPoints(bool useCachedData);
   void StorePoints(int points);
 
+  void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
+  void OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data);
+  template <class Data>
+  void ApplyState(Data& data, int playerLevel);
+
   std::vector<int> achievements;
   std::map<int, int> achievementsByLevel;
   std::set<int> fullfilledConditions;  // not announced again
   int playerEntityId = 0;
   std::optional<float> platformPatience;  // seconds left, while the game service loads its own list
   bool isInitialized = false;
+  bool visitingPlayer = false;
 };
 
 }  // namespace vantor::achievements

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Features/Conditions/Systems/ConditionSystem.h"
-#include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::conditions {
 
@@ -13,7 +12,6 @@ class ConditionSubSystem : public core::SubSystem<ConditionSystem> {
   void Init() override {
     EntityManager->RegisterComponentListeners<Component>(this, &ConditionSubSystem::OnConditionAdded,
                                                          &ConditionSubSystem::OnConditionRemoved);
-    Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &ConditionSubSystem::OnBackFromVisit);
   }
   void DeInit() override { EntityManager->RemoveComponentListeners<Component>(this); }
 
@@ -25,7 +23,6 @@ class ConditionSubSystem : public core::SubSystem<ConditionSystem> {
   }
 
  private:
-  void OnBackFromVisit() { CheckConditions(); }
   void OnConditionAdded(int entityId, const Ptr<Component>& component) { Check(conditions.emplace_back(entityId, component), false); }
   void OnConditionRemoved(int entityId, const Ptr<Component>&) {
     std::erase_if(conditions, [=](const Condition& condition) { return condition.EntityId == entityId; });

@@ -11,6 +11,7 @@
 #include "game/Features/ConstructionAreas/Events/ConstructionAreaEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 
 namespace vantor::conditions {
@@ -20,6 +21,7 @@ using namespace backend::playerstatus;
 using backend::MessageErrorCodes;
 using player::Counter;
 using player::PlayerEvent;
+using visiting::VisitPlayerEvent;
 
 ConditionSystem::ConditionSystem() = default;
 ConditionSystem::~ConditionSystem() = default;
@@ -31,8 +33,8 @@ void ConditionSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(PlayerEvent::CountersReceived, &ConditionSystem::OnCountersReceived);
   Listen(constructionareas::ConstructionAreaEvent::UnlockedAreasCountChanged, &ConditionSystem::OnUnlockedAreasCountChanged);
   Listen(operations::RealTimeOperationEvent::OperationFinished, &ConditionSystem::OnOperationFinished);
-  Listen(visiting::VisitPlayerEvent::VisitingPlayer, &ConditionSystem::OnVisitingPlayer);
-  Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &ConditionSystem::OnBackFromVisit);  // before the subsystems' listeners
+  Listen(VisitPlayerEvent::VisitingPlayer, &ConditionSystem::ResetConditions);
+  Listen(VisitPlayerEvent::LeavingPlayer, &ConditionSystem::OnLeavingPlayer);
   EntityManager->RegisterComponentListeners<ConditionComponent>(this, &ConditionSystem::OnConditionAdded,
                                                                 &ConditionSystem::OnConditionRemoved);
 
@@ -67,7 +69,7 @@ std::optional<int> ConditionSystem::CheckCondition(const std::string& type) {
 int ConditionSystem::GetMaxDecorationCount() {
   const int count = constructionSubSystem->GetDecorationsCount();
   if (count <= maxDecorationCount) return maxDecorationCount;
-  if (Player) Player->Counters->SetCounter(Counter::MaxDecorationsPlaced, count);  // as the server does
+  if (Player && !visiting::Visit::IsOn) Player->Counters->SetCounter(Counter::MaxDecorationsPlaced, count);  // as the server does
   return maxDecorationCount = count;
 }
 
@@ -76,7 +78,7 @@ int ConditionSystem::GetMaxOperationPoints() {
   const int points = Player ? Player->OperationPoints->LeagueOperationPoints : 0;
   if (!maxOpPoints || points <= *maxOpPoints) return std::max(points, maxOpPoints.value_or(0));
   maxOpPoints = points;
-  Backend->UserRegistry->Put("max_op", points);
+  if (!visiting::Visit::IsOn) Backend->UserRegistry->Put("max_op", points);
   return points;
 }
 
@@ -91,7 +93,6 @@ void ConditionSystem::LoadMaxOperationPoints() {
 // --- Progress
 
 void ConditionSystem::CheckConditions(const std::string& conditionType) {
-  if (isAway) return;
   std::vector<Condition> found;
   std::ranges::copy_if(conditions, std::back_inserter(found),
                        [&](const Condition& condition) { return condition.ConditionComponent->ConditionType == conditionType; });
@@ -109,7 +110,6 @@ void ConditionSystem::CheckConditions() {
 }
 
 void ConditionSystem::UpdateConditionProgress(const Condition& condition, int value, bool checkWithServer) {
-  if (isAway) return;
   auto& component = *condition.ConditionComponent;
   const float progress = static_cast<float>(value) / static_cast<float>(std::max(component.TargetValue, 1));
   if (progress == component.Progress) return;
@@ -167,7 +167,7 @@ bool ConditionSystem::IsPlayer(int entityId, std::string_view caller) const {
 }
 
 void ConditionSystem::OnOperationPointsChanged(int entityId) {
-  if (Player && entityId == Player->EntityId) CheckConditions(ConditionTypes::MaxLeagueOp);  // not the host's
+  if (!visiting::Visit::IsOn && IsPlayer(entityId)) CheckConditions(ConditionTypes::MaxLeagueOp);
 }
 
 void ConditionSystem::OnUnlockedAreasCountChanged() { CheckConditions(ConditionTypes::UnlockedConstructionAreas); }
@@ -194,9 +194,19 @@ void ConditionSystem::UpdateCounters(const OperationCountersResponseData& counte
   EventManager->QueueEvent(PlayerEvent::CountersChanged, Player->EntityId);
 }
 
-void ConditionSystem::OnBackFromVisit() {
-  isAway = false;
-  CheckConditions();
+// --- Visits: another player's HQ fulfils nothing
+
+void ConditionSystem::OnLeavingPlayer() {
+  ResetConditions();
+  if (!Player) return;
+  maxDecorationCount = Player->Counters->GetCounter(Counter::MaxDecorationsPlaced);
+  LoadMaxOperationPoints();
+}
+
+void ConditionSystem::ResetConditions() {
+  for (const auto& condition : std::vector(conditions)) UpdateConditionProgress(condition, 0);
+  constructionSubSystem->ClearConstructions();
+  maxOpPoints.reset();
 }
 
 }  // namespace vantor::conditions

@@ -60,13 +60,13 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
   void OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& counters);
   void OnUnlockedAreasCountChanged();
   void OnOperationFinished();
-  void OnVisitingPlayer() { isAway = true; }
-  void OnBackFromVisit();
+  void OnLeavingPlayer();
   void OnConditionAdded(int entityId, const Ptr<ConditionComponent>& component);
   void OnConditionRemoved(int entityId, const Ptr<ConditionComponent>& component);
 
   void CheckWithServer(const Condition& condition);
   void UpdateCounters(const backend::playerstatus::OperationCountersResponseData& counters);
+  void ResetConditions();
   int GetMaxDecorationCount();
   int GetMaxOperationPoints();
   void LoadMaxOperationPoints();
@@ -76,7 +76,6 @@ class ConditionSystem : public BackendSystemSingleton<ConditionSystem> {
   Ptr<ConstructionConditionSubSystem> constructionSubSystem;
   Ptr<UpgradeConditionSubSystem> upgradeSubSystem;
 
-  bool isAway = false;  // the player's constructions are not there to be counted, so all conditions wait for his return
   int maxDecorationCount = 0;
   std::optional<int> maxOpPoints;  // nullopt until the stored maximum is loaded, so that a smaller value cannot replace it
 };

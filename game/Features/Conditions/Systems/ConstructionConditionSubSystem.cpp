@@ -7,6 +7,7 @@
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::conditions {
 
@@ -24,8 +25,9 @@ void ConstructionConditionSubSystem::Init() {
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ConstructionConditionSubSystem::OnConstructionUpgraded);
 }
 
+// What stands in a visited HQ is not the player's.
 void ConstructionConditionSubSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
-  if (data->IsTemporary) return;
+  if (data->IsTemporary || visiting::Visit::IsOn) return;
   constructions.insert(data->EntityId);
   UpdateConditions(data->EntityId);
 }

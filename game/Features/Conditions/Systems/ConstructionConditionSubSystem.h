@@ -18,6 +18,7 @@ class ConstructionConditionSubSystem : public ConditionSubSystem<ConstructionLev
 
   int GetDecorationsCount() const;
   int GetBuiltDepotsCount() const;
+  void ClearConstructions() { constructions.clear(); }
 
  protected:
   std::optional<int> GetValue(const ConstructionLevelConditionComponent& component) override;

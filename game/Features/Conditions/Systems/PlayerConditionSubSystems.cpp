@@ -2,6 +2,7 @@
 
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Visiting/Data/Visit.h"
 
 namespace vantor::conditions {
 
@@ -13,8 +14,9 @@ void PlayerLevelConditionSubSystem::Init() {
   Listen(PlayerEvent::LevelChanged, &PlayerLevelConditionSubSystem::OnLevelChanged);
 }
 
+// During a visit, the level that changes is the other player's.
 void PlayerLevelConditionSubSystem::OnLevelChanged(int entityId) {
-  if (BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
+  if (!visiting::Visit::IsOn && BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
 }
 
 std::optional<int> PlayerLevelConditionSubSystem::GetValue(const PlayerLevelConditionComponent&) {

@@ -6,11 +6,13 @@
 namespace vantor::visiting {
 
 // A visit passes through the features one after the other: each takes what it shows, and hands the data on.
-constexpr VisitedPlayerEvent WayThere[] = {VisitedPlayerEvent::WindowUIContext,   VisitedPlayerEvent::PlayerStatusSystem,
-                                           VisitedPlayerEvent::SyndicateSystem,   VisitedPlayerEvent::ConstructionSystem,
-                                           VisitedPlayerEvent::SupplyCrateSystem, VisitedPlayerEvent::Complete};
+constexpr VisitedPlayerEvent WayThere[] = {
+    VisitedPlayerEvent::WindowUIContext, VisitedPlayerEvent::AchievementSystem,  VisitedPlayerEvent::PlayerStatusSystem,
+    VisitedPlayerEvent::SyndicateSystem, VisitedPlayerEvent::ConstructionSystem, VisitedPlayerEvent::SupplyCrateSystem,
+    VisitedPlayerEvent::Complete};
 // The HQ is rebuilt in the same way, and from there on both ways are one.
-constexpr LeftPlayerEvent WayHome[] = {LeftPlayerEvent::PlayerStatusSystem, LeftPlayerEvent::ConstructionSystem};
+constexpr LeftPlayerEvent WayHome[] = {LeftPlayerEvent::AchievementSystem, LeftPlayerEvent::PlayerStatusSystem,
+                                       LeftPlayerEvent::ConstructionSystem};
 
 template <auto stage>
 constexpr auto StageAfter = [] {

@@ -21,7 +21,8 @@ struct PlayerVisitedData : Object {
   int PlayerLevel = 0, PlayerExp = 0;
   int HqLevel = 0;
   bool IsFriend = false, IsFriendRequestOpen = false;
-  int OperationPoints = 0;
+  int AchievementPoints = 0, OperationPoints = 0;
+  std::vector<std::string> CompletedAchievements;
   std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
   std::map<std::string, int> Counters;  // by the server's names: "counter.depots_built"
 
@@ -40,7 +41,8 @@ struct PlayerLeftData : Object {
   std::string PlayerName, PlayerFlag;
   std::string UserName;  // as the server has it
   int PlayerLevel = 1, Experience = 0;
-  int OperationPoints = 0, LeagueOperationPoints = 0;
+  int AchievementPoints = 0, OperationPoints = 0, LeagueOperationPoints = 0;
+  std::vector<std::string> CompletedAchievements;
   std::vector<Ptr<backend::constructions::ServerConstruction>> Constructions;
   std::map<std::string, int> Counters;
 

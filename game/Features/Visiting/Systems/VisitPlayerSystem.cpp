@@ -30,7 +30,7 @@ using backend::MessageErrorCodes;
 using hourglass::HourglassEvents;
 
 static constexpr float almostLoaded = .99f;
-static constexpr int answersForTheWayHome = 4;
+static constexpr int answersForTheWayHome = 5;
 
 void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -90,8 +90,10 @@ Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& ans
   data->PlayerExp = host.Account.Exp;
   data->IsFriend = Backend->Friends->IsPlayerIdAFriend(std::to_string(visitedFriendsId));
   data->IsFriendRequestOpen = Backend->Friends->IsRequestOpen(std::to_string(visitedFriendsId));
+  data->AchievementPoints = host.Counters.AchievementPoints;
   data->OperationPoints = host.Counters.OperationPoints;
   data->Counters = host.Counters.ToDictionary();
+  for (const auto& achievement : host.Achievements) data->CompletedAchievements.push_back(achievement.Identifier);
   for (const auto& item : answer.Items) data->Constructions.push_back(New<backend::constructions::ServerConstruction>(item));
   data->HqLevel = answer.GetHqLevel();
   return data;
@@ -152,14 +154,21 @@ void VisitPlayerSystem::RequestOwnData() {
   const auto readFlag = [=](const auto& answer) { own->PlayerFlag = answer.Flag; };
   const auto readCounters = [=](const auto& answer) {
     own->Counters = answer.ToDictionary();
+    own->AchievementPoints = answer.AchievementPoints;
     own->OperationPoints = answer.OperationPoints;
     own->LeagueOperationPoints = answer.LeagueOp;
+  };
+  const auto readAchievements = [=](const auto& answer) {
+    for (const auto& achievement : answer.Achievements)
+      for (const auto& level : achievement->Levels)
+        if (level->ClaimedReward) own->CompletedAchievements.push_back(level->Identifier);
   };
 
   Backend->Constructions->FindAll(keep(readConstructions), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET), false);
   Backend->PlayerStatus->GetPlayer(keep(readPlayer), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), false);
   Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
   Backend->PlayerStatus->GetCounters(keep(readCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
+  Backend->Achievements->FindAll(keep(readAchievements), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
 }
 
 void VisitPlayerSystem::CheckLeavePlayer() {

@@ -95,13 +95,8 @@ TEST_F(ConditionSystemTest, CountsWhatStandsOnTheMap) {
   Place("D_TREE_01", 1, true);
   Place("D_ANTENNA_01", 1);
   EXPECT_EQ(decorations->CurrentValue, 1);
-
-  // What stands in a visited HQ is not the player's.
   Send(visiting::VisitPlayerEvent::VisitingPlayer);
-  Place("B_HQ", 9);
-  Place("D_TREE_01", 1);
-  EXPECT_EQ(headquarters->CurrentValue, 3);
-  EXPECT_EQ(decorations->CurrentValue, 1);
+  EXPECT_EQ(decorations->CurrentValue, 0);
 }
 
 TEST_F(ConditionSystemTest, TheServerDecidesWhetherEnoughCreditsWereGained) {

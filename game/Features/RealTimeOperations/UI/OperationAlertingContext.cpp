@@ -93,8 +93,10 @@ void OperationAlertingContext::Refresh() {
 bool OperationAlertingContext::IsHopeless() const {
   const auto operation = GameSession::Instance().Operation;
   if (!operation || !operation->IsOperationTimerRunning() || TutorialState::IsTutorialActive) return false;
-  const bool canFetchSomebody = RescueHeli->Count > 0 && !VantorEnviroment::Current().GetTransportableTargetForRescueHeli().empty();
-  if (canFetchSomebody) return false;
+  const auto& scene = VantorEnviroment::Current();
+  const bool canFetchSomebody = RescueHeli->Count > 0 && !scene.GetTransportableTargetForRescueHeli().empty();
+  const bool isHelpOnItsWay = GameSession::Instance().NumberOfOtherSpawns > 0 || !scene.AircraftList.empty();
+  if (canFetchSomebody || isHelpOnItsWay) return false;
   const auto isUsedUp = [&](const Ptr<UnitItemContext>& unit) {
     return operation->UnitPool->IsVital(unit->Type) && unit->CountTotal > 0 &&
            unit->CountAvailable + unit->CountBlockedByAutoMission + unit->CountLent <= 0;

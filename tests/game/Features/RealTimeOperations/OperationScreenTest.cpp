@@ -168,16 +168,30 @@ TEST_F(HelicopterCallTest, TwoHelicoptersDontShareAFire) {
   GameDriver::Until([&] { return !Find("FarBin")->IsBurning(); });
 }
 
-struct HopelessOperationTest : ProvingGround {};
+struct HopelessOperationTest : ProvingGround {
+  static void LoseAllDoctors() {
+    while (OperationPlayer::CallIn("R_CAR_NA")) OperationPlayer::WaitForIdle(SquadType::SQUAD_DOCTOR);
+    for (const auto& unit : VantorEnviroment::Current().GetAllSquads())
+      if (const auto doctor = As<realtimeoperations::Human>(unit); doctor && doctor->GetSquadType() == SquadType::SQUAD_DOCTOR)
+        doctor->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .9f);
+  }
+};
+
+TEST_F(HopelessOperationTest, LeavesAHelicopterTimeToFetchTheLastPatient) {
+  Begin({{"Patient Person Injured", "PowerBox Defect DefectElectricity"}});
+  LoseAllDoctors();
+  CallInPanel().RescueHeli->Count = 1;
+  Ui::Tap("RescueHelicopter");
+  GameDriver::Step(2);
+  ASSERT_TRUE(OperationPlayer::Tap(OperationPlayer::Find("Patient")));
+  GameDriver::Until([] { return GetOperation()->GetObjectives().front()->GetCurrentState() == 1; });
+  EXPECT_FALSE(Ui::IsShown("Okay"));
+}
 
 TEST_F(HopelessOperationTest, BeginsAgainByOneTapWhenNobodyIsLeftForATask) {
   Begin({{"Patient Person Injured"}});
   const auto lost = GetOperation();
-  while (OperationPlayer::CallIn("R_CAR_NA")) OperationPlayer::WaitForIdle(SquadType::SQUAD_DOCTOR);
-  for (const auto& unit : VantorEnviroment::Current().GetAllSquads())
-    if (const auto doctor = As<realtimeoperations::Human>(unit); doctor && doctor->GetSquadType() == SquadType::SQUAD_DOCTOR)
-      doctor->SetInjured(true, realtimeoperations::VantorInjuryType::INJURED_LAYING, .9f);
-
+  LoseAllDoctors();
   Play(5);
   EXPECT_FALSE(Ui::IsShown("Okay")) << "the rescue helicopter can fetch them";
   CallInPanel().RescueHeli->Count = 0;

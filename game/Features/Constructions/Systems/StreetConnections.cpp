@@ -95,8 +95,8 @@ std::optional<int> StreetConnections::FindStreetAtDoor(int level, GridRotation r
   return std::nullopt;
 }
 
-bool StreetConnections::IsDoorConnected(GridRotation rotation, Vector2I position, int width, int height) const {
-  const auto street = FindStreetAtDoor(1, rotation, position, width, height);
+bool StreetConnections::IsDoorConnected(int level, GridRotation rotation, Vector2I position, int width, int height) const {
+  const auto street = FindStreetAtDoor(level, rotation, position, width, height);
   return street && LeadsToExit(*street);
 }
 

@@ -17,7 +17,7 @@ class StreetConnections : public core::SubSystem<ConstructionSystem> {
   // The street piece at a construction's door; nullopt if there is none. A level-1 door is 2 tiles wide, later ones 4.
   std::optional<int> FindStreetAtDoor(int level, GridRotation rotation, Vector2I position, int width, int height) const;
   // Whether a vehicle gets from that door to the map's exit.
-  bool IsDoorConnected(GridRotation rotation, Vector2I position, int width, int height) const;
+  bool IsDoorConnected(int level, GridRotation rotation, Vector2I position, int width, int height) const;
   // A tile in front of a construction, after rotation. Width and height are one less than the extents.
   static Vector2I CalculateDoorPosition(Vector2I door, GridRotation rotation, int width, int height);
 

@@ -123,7 +123,7 @@ void PositioningContext::Update(float seconds) {
 }
 
 void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>& data) {
-  if (!Construction) return;
+  if (!Construction || data->EntityId != Construction->EntityId) return;  // a refused move may put another one back
   SetEnabled(confirmButton, data->IsValid && MeetsRequiredStreet());
   WarnOfMissingStreet();
 }
@@ -133,7 +133,7 @@ void PositioningContext::WarnOfMissingStreet() {
   const Vector2I size = Construction->SizeInTiles;
   const bool isCutOff = Construction->HasGate && TutorialState::Allows(Gate::Advice) &&
                         !constructions::ConstructionSystem::Instance->Streets->IsDoorConnected(
-                            Construction->Rotation, Construction->Position, size.X - 1, size.Y - 1);
+                            Construction->Level, Construction->Rotation, Construction->Position, size.X - 1, size.Y - 1);
   Refusal = isCutOff ? "LoadingScreen.Hint2" : "";
 }
 

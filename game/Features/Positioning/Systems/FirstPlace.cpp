@@ -58,7 +58,7 @@ bool FirstPlace::StandsAtStreet(const PositionedObject& object) const {
   for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
     object.RotationComponent->Rotation = rotation;
     if (PositioningSystem::IsPositioningPossible(object) &&
-        streets.IsDoorConnected(rotation, object.PositionComponent->Position, shape.GetWidth(), shape.GetHeight()))
+        streets.IsDoorConnected(1, rotation, object.PositionComponent->Position, shape.GetWidth(), shape.GetHeight()))
       return true;
   }
   return false;

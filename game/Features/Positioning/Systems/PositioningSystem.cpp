@@ -7,6 +7,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Data/TypeIds.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Systems/DecoBoostPreview.h"
 #include "game/Features/Positioning/Systems/FirstPlace.h"
@@ -41,6 +42,7 @@ void PositioningSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(BuildingContextMenuEvent::OnBuildRotate, &PositioningSystem::OnChangeRotation);
   Listen(BuildingContextMenuEvent::OnBuildAbort, &PositioningSystem::OnAbortPositioning);
   Listen(BuildingContextMenuEvent::OnBuildConfirm, &PositioningSystem::OnConfirmPositioning);
+  Listen(operations::RealTimeOperationEvent::OperationStarted, &PositioningSystem::OnAbortPositioning);
   Listen(ConstructionEvent::ConstructionRemoved, &PositioningSystem::OnConstructionRemoved);
   Listen(currency::CurrencyAction::CancelUseEmeralds, &PositioningSystem::OnCancelUseEmeralds);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &PositioningSystem::OnVisitingPlayer);
@@ -320,8 +322,9 @@ void PositioningSystem::OnClearTemporaryPositionedObject(int entityId) {
   if (!positionedObject) ReportEnd(entityId);
 }
 
-// The answers will find another HQ on the map.
+// The answers will find another HQ on the map. A placement may have begun while the visit was asked for.
 void PositioningSystem::OnVisitingPlayer() {
+  OnAbortPositioning();
   for (const int entityId : std::exchange(awaitedEntities, {})) RemoveTemporaryEntity(entityId);
 }
 

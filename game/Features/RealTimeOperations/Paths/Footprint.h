@@ -11,7 +11,9 @@ struct Footprint {
 
   static glm::vec2 OnGround(glm::vec3 vector) { return {vector.x, vector.z}; }
   static Footprint OfBox(glm::vec3 centre, glm::vec3 forward, glm::vec3 size);
-  static Footprint OfBox(const ObstacleBox& box) { return OfBox(box.Place.Position, box.Place.Rotation * glm::vec3(0, 0, 1), box.Size); }
+  static Footprint OfBox(const engine::ObstacleBox& box) {
+    return OfBox(box.Place.Position, box.Place.Rotation * glm::vec3(0, 0, 1), box.Size);
+  }
 
   glm::vec2 GetRight() const { return {Forward.y, -Forward.x}; }
   float GetOverlap(const Footprint& other) const;  // the penetration depth; 0 if they do not touch

@@ -36,9 +36,9 @@ using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
 using ui::ValidationRules;
 
-FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, HasServer,
-          HasQuessar, HasPasswordPage, QuessarLoggedIn, HasOtherGuests, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword,
-          QuessarRegister, QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck,
+FIELDS_OF(GameOptionsAccountContext, BASE(GameContext), AccountMenuQuessar, AccountMenuGamecenter, AccountMenuFacebook, IsShown, HasQuessar,
+          HasPasswordPage, QuessarLoggedIn, HasOtherGuests, QuessarLogin, QuessarLoginUsername, QuessarLoginPassword, QuessarRegister,
+          QuessarRegisterUsername, QuessarRegisterEmail, QuessarRegisterPassword, QuessarRegisterPasswordCheck,
           QuessarRegisterTermsAndConditionsAccpeted, QuessarRegisterPrivacyAccepted, QuessarRegisterNewsletterAccepted, GameCenterLoggedIn,
           GameCenterUsername, FacebookLoggedIn, FacebookConnected, FacebookUsername, FacebookUserPicture, SupportContext, SelectTab,
           SelectForm, OnQuessarSubmit, OnQuessarLogout, OnJumpToTermsAndConditions, OnJumpToPrivacy, OnPasswordRecovery, OnGameCenterSubmit,
@@ -54,7 +54,7 @@ void GameOptionsAccountContext::SetEventListeners() {
 }
 
 void GameOptionsAccountContext::OnUpdateMenus() {
-  if (!StartOptions::Current().Server.empty()) HasServer = true;
+  if (!StartOptions::Current().Server.empty()) IsShown = true;
   HasQuessar = !backend::ServerSettings::Current().CompanionPlatform.empty();
   HasPasswordPage = !backend::ServerSettings::Current().PasswordPage.empty();
   if (AccountMenuQuessar && !HasQuessar) SelectTab(GameCenter);

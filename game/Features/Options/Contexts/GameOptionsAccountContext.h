@@ -18,7 +18,7 @@ class GameOptionsAccountContext : public GameContext {
   enum Tab { Quessar, GameCenter, Facebook };
 
   Property<bool> AccountMenuQuessar{true}, AccountMenuGamecenter, AccountMenuFacebook;
-  Property<bool> HasServer;   // offline, the tab is only shown to players whom an info screen has sent here
+  Property<bool> IsShown;     // offline, the tab is only shown to players whom an info screen has sent here
   Property<bool> HasQuessar;  // whether there is a companion platform
   Property<bool> HasPasswordPage;
 

@@ -43,7 +43,7 @@ void GameOptionsRootContext::OnJumpToAccountFacebook() { JumpToAccount(GameOptio
 void GameOptionsRootContext::JumpToAccount(int tab) {
   SelectTab(Account);
   AccountContext->SelectTab(tab);
-  AccountContext->HasServer = true;
+  AccountContext->IsShown = true;
 }
 
 void GameOptionsRootContext::OnJumpToTermsAndConditions() {

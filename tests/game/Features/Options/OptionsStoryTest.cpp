@@ -126,7 +126,7 @@ TEST_F(OptionsStoryTest, ARegistrationIsCheckedAndItsLinksLeadToThePolicies) {
   Open();
   const auto account = Root()->RescueBase->Options->AccountContext;
   EXPECT_EQ(Ui::IsShown("Header/Account"), bool(GameServer::Current));
-  account->HasServer = account->HasQuessar = true;
+  account->IsShown = account->HasQuessar = true;
   account->SelectTab(options::GameOptionsAccountContext::Quessar);
   GameDriver::Settle();
   Press("Header/Account");

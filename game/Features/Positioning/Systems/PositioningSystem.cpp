@@ -57,10 +57,9 @@ int PositioningSystem::KeepUntilAnswered() {
 }
 
 void PositioningSystem::OnConstructionRemoved(const Ptr<ConstructionRemovedData>& data) {
-  if (positionedObject && positionedObject->EntityId == data->EntityId)
-    ClearPositionedObject();  // its tiles are free already
-  else
-    occupancy->Leave(data->EntityId);
+  if (!positionedObject || positionedObject->EntityId != data->EntityId) return occupancy->Leave(data->EntityId);
+  positionedObject = nullptr;  // its tiles are free already
+  ReportEnd();
 }
 
 // --- Beginning
@@ -248,11 +247,7 @@ void PositioningSystem::OnConfirmPositioning() {
 void PositioningSystem::Confirm() {
   const auto object = positionedObject;
   object->IsConfirmed = true;
-  Placing::EntityId = 0;
   decoBoostPreview->Clear(*object);
-  auto ended = New<PositioningEndedData>();
-  ended->EntityId = object->EntityId;
-  EventManager->QueueEvent(PositioningEvent::PositioningEnded, ended);
   if (const auto& createAction = object->Request->CreateAction) {
     EventManager->QueueEvent(*createAction(object->PositionComponent->Position, object->RotationComponent->Rotation));
   }
@@ -319,7 +314,7 @@ void PositioningSystem::OnAbortPositioning() {
 void PositioningSystem::OnClearTemporaryPositionedObject(int entityId) {
   if (std::erase(awaitedEntities, entityId) == 0) return;
   RemoveTemporaryEntity(entityId);
-  if (!positionedObject) ReportEnd(entityId);
+  occupancy->ReportChange();
 }
 
 // The answers will find another HQ on the map. A placement may have begun while the visit was asked for.
@@ -344,22 +339,17 @@ void PositioningSystem::RemoveTemporaryEntity(int entityId) {
 void PositioningSystem::EndPositioning() {
   if (positionedObject) {
     EventManager->FireImmediately(PositioningEvent::PositioningObjectDeselected, DescribeDeselection());
-    if (!positionedObject->IsTemporary) {
-      occupancy->Take(positionedObject->EntityId);
-      ClearPositionedObject();
-    }
+    if (!positionedObject->IsTemporary) occupancy->Take(std::exchange(positionedObject, nullptr)->EntityId);
+    ReportEnd();
   }
   EventManager->QueueEvent(RoutingEvents::ConstructionRemoved);
 }
 
-void PositioningSystem::ClearPositionedObject() {
-  Placing::EntityId = 0;
-  ReportEnd(std::exchange(positionedObject, nullptr)->EntityId);
-}
-
-void PositioningSystem::ReportEnd(int entityId) {
+void PositioningSystem::ReportEnd() {
+  if (!Placing::IsOn()) return;  // it had been confirmed already
   auto ended = New<PositioningEndedData>();
-  ended->EntityId = entityId;
+  ended->EntityId = Placing::EntityId;
+  Placing::EntityId = 0;
   EventManager->FireImmediately(PositioningEvent::PositioningEnded, ended);
 }
 

@@ -55,8 +55,7 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   void RemoveTemporaryObject();
   void RemoveTemporaryEntity(int entityId);
   void EndPositioning();
-  void ClearPositionedObject();
-  void ReportEnd(int entityId);
+  void ReportEnd();
 
   Ptr<PositionedObject> positionedObject;      // a new one stays until it is paid for
   std::vector<int> awaitedEntities;            // their answers are still to come

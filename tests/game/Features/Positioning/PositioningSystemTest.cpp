@@ -106,6 +106,19 @@ TEST_F(ThrottledPositioningTest, WhatWasSentStaysUntilTheServerAnswers) {
   EXPECT_EQ(UsedBy(place), Find("D_TREE_01")->EntityId);
 }
 
+TEST_F(ThrottledPositioningTest, ARefusalLeavesTheOperationMapAlone) {
+  const auto provoked = test::ExpectLogged("refused to build");
+  server.FramesToAnswer = 100;
+  server.RefuseNext = {"hq/build"};
+  Choose("D_TREE_01", 100, {160, 120});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Ui::IsShown("HUD_HQ/Operations"); });
+  Ui::Tap("HUD_HQ/Operations");
+  GameDriver::Until([] { return Count("D_TREE_01") == 0; }, 300);
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("HUD_HQ")) << "over the map";
+}
+
 TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
   const Vector2I street(173, 113);
   const auto hedge = Choose("D_HEDGE_LONG_01", 10, street);

@@ -21,7 +21,7 @@ namespace vantor::constructions {
 using building::BuildEvent;
 
 void RoutingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
-  GameSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   Listen(ConstructionEvent::ConstructionRemoved, &RoutingSystem::OnConstructionRemoved);
   Listen(ConstructionEvent::RequestAllConnectetToExit, &RoutingSystem::OnRequestAllConnectedToExit);
   Listen(RoutingEvents::StreetsUpdated, &RoutingSystem::OnStreetsUpdated);

@@ -6,11 +6,12 @@
 namespace vantor::constructions {
 
 // Finds out which doors are connected to the map's exit by street, and sends vehicles along that route.
-class RoutingSystem : public core::GameSystem {
+class RoutingSystem : public core::GameSystemSingleton<RoutingSystem> {
  public:
   using Streets = List<Ptr<Street>>;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  bool LeadsToExit(int streetId) const { return !FindReversedLaneToExit(*streets, streetId).empty(); }
   // The shortest route from a street piece to the map's exit, as list indices from the exit backwards; empty if there is none.
   static std::vector<int> FindReversedLaneToExit(const Streets& streets, int firstStreetId);
   FIELDS(RoutingSystem, BASE(GameSystem))

@@ -1,6 +1,7 @@
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Constructions/Utils/ExitTilesInformation.h"
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
@@ -97,18 +98,7 @@ std::optional<int> StreetConnections::FindStreetAtDoor(int level, GridRotation r
 
 bool StreetConnections::IsDoorConnected(int level, GridRotation rotation, Vector2I position, int width, int height) const {
   const auto street = FindStreetAtDoor(level, rotation, position, width, height);
-  return street && LeadsToExit(*street);
-}
-
-bool StreetConnections::LeadsToExit(int streetId) const {
-  std::vector<int> reached{streetId};
-  for (size_t next = 0; next < reached.size(); ++next) {
-    const auto& street = *EntityManager->GetComponent<StreetComponent>(reached[next]);
-    if (street.IsEndPoint) return true;
-    for (const int neighbour : {street.N_StreetId, street.S_StreetId, street.W_StreetId, street.O_StreetId})
-      if (neighbour > 0 && std::ranges::count(reached, neighbour) == 0) reached.push_back(neighbour);
-  }
-  return false;
+  return street && RoutingSystem::Instance->LeadsToExit(*street);
 }
 
 std::optional<int> StreetConnections::FindStreetAt(Vector2I tile) const {

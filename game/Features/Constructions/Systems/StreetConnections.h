@@ -22,7 +22,6 @@ class StreetConnections : public core::SubSystem<ConstructionSystem> {
   static Vector2I CalculateDoorPosition(Vector2I door, GridRotation rotation, int width, int height);
 
  private:
-  bool LeadsToExit(int streetId) const;
   static void MeetNeighbours(StreetComponent& street, Vector2I position, const std::unordered_map<Vector2I, int>& pieces, bool isAtMapExit);
   std::optional<int> FindStreetAt(Vector2I tile) const;
   Vector2I GetPosition(const Construction& construction) const;

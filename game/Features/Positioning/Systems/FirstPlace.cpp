@@ -5,8 +5,10 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Data/GridWorldConverter.h"
+#include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
+#include "game/Features/Positioning/Data/HqMap.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 
 namespace vantor::positioning {
@@ -14,54 +16,58 @@ namespace vantor::positioning {
 using constructions::ConstructionSystem;
 using constructions::StreetConnections;
 
+static constexpr std::array facings{GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North};
+
 void FirstPlace::Choose(const PositionedObject& object) const {
   const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit &&
                            !TypeIdComparator::IsWaterDepot(object.TypeId);
-  if (needsStreet && object.Request->IsAnywhere && Search(object, [&] { return StandsAtStreet(object); })) return;
-  if (!Search(object, [&] { return PositioningSystem::IsPositioningPossible(object); })) {
+  if (needsStreet && object.Request->IsAnywhere && TakeNearest(object, FindPlacesAtStreets(*object.ShapeComponent))) return;
+  if (!TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {
     Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
   }
   if (needsStreet) TurnToStreet(object);
 }
 
-// Tries the spots on a square spiral around the start. One that the player can't see is the last resort.
-bool FirstPlace::Search(const PositionedObject& object, const std::function<bool()>& fits) const {
-  auto& position = object.PositionComponent->Position;
-  auto& rotation = object.RotationComponent->Rotation;
-  std::optional<std::pair<Vector2I, GridRotation>> hiddenSpot;
-  const auto isGoodSpot = [&] {
-    if (!fits()) return false;
-    if (!IsHidden(object)) return true;
-    if (!hiddenSpot) hiddenSpot = {position, rotation};
-    return false;
-  };
-  if (isGoodSpot()) return true;
-  const auto map = PositioningSystem::GridTileUsage->GetDimensions();
-  for (int length = 1; length <= std::max(map.X, map.Y); ++length) {
-    const int direction = length % 2 == 1 ? 1 : -1;
-    for (const Vector2I step : {Vector2I(direction, 0), Vector2I(0, direction)}) {
-      for (int i = 0; i < length; ++i) {
-        position += step;
-        if (isGoodSpot()) return true;
-      }
-    }
-  }
-  std::tie(position, rotation) = hiddenSpot.value_or(std::pair(object.StartPosition, object.StartRotation));
-  return hiddenSpot.has_value();
+FirstPlace::Places FirstPlace::FindPlacesAnywhere(GridRotation rotation) {
+  Places places;
+  for (int x = 0; x < HqMap::BuildableSize.X; ++x)
+    for (int y = 0; y < HqMap::BuildableSize.Y; ++y) places.emplace_back(HqMap::BuildableStart + Vector2I(x, y), rotation);
+  return places;
 }
 
-// Turns it so that its vehicles get out, if it can be built here like that.
-bool FirstPlace::StandsAtStreet(const PositionedObject& object) const {
-  const auto& shape = *object.ShapeComponent;
-  const auto& streets = *ConstructionSystem::Instance->Streets;
-  for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
-    object.RotationComponent->Rotation = rotation;
-    if (PositioningSystem::IsPositioningPossible(object) &&
-        streets.IsDoorConnected(1, rotation, object.PositionComponent->Position, shape.GetWidth(), shape.GetHeight()))
-      return true;
+// Those from which its vehicles get out.
+FirstPlace::Places FirstPlace::FindPlacesAtStreets(const constructions::ShapeComponent& shape) const {
+  std::vector<Vector2I> tiles;
+  for (const auto& street : ConstructionSystem::Instance->GetStreets()) {
+    if (!constructions::RoutingSystem::Instance->LeadsToExit(street.EntityId)) continue;
+    const auto piece = EntityManager->GetComponent<constructions::PositionComponent>(street.EntityId)->Position;
+    for (const Vector2I tile : {Vector2I(0, 0), Vector2I(1, 0), Vector2I(0, 1), Vector2I(1, 1)}) tiles.push_back(piece + tile);
   }
-  return false;
+  Places places;
+  for (const auto rotation : facings) {
+    const auto door = StreetConnections::CalculateDoorPosition({3, 0}, rotation, shape.GetWidth(), shape.GetHeight());
+    for (const auto tile : tiles) places.emplace_back(tile - door - GridRotationUtils::GetDirection(rotation), rotation);
+  }
+  return places;
+}
+
+// One that the player can't see is the last resort.
+bool FirstPlace::TakeNearest(const PositionedObject& object, Places places) const {
+  std::ranges::stable_sort(places, {}, [&](const auto& place) {
+    const auto way = place.first - object.StartPosition;
+    return way.X * way.X + way.Y * way.Y;
+  });
+  auto lastResort = std::pair(object.StartPosition, object.StartRotation);
+  bool isFound = false;
+  for (const auto& place : places) {
+    std::tie(object.PositionComponent->Position, object.RotationComponent->Rotation) = place;
+    if (!PositioningSystem::IsPositioningPossible(object)) continue;
+    if (!IsHidden(object)) return true;
+    if (!std::exchange(isFound, true)) lastResort = place;
+  }
+  std::tie(object.PositionComponent->Position, object.RotationComponent->Rotation) = lastResort;
+  return isFound;
 }
 
 // Whether the middle of the footprint is out of view, or a building stands before it.
@@ -86,7 +92,7 @@ void FirstPlace::TurnToStreet(const PositionedObject& object) const {
   const auto place = object.PositionComponent->Position;
   const auto& shape = *object.ShapeComponent;
   int nearest = std::numeric_limits<int>::max();
-  for (const auto rotation : {GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North}) {
+  for (const auto rotation : facings) {
     if (!grid.IsFree(place, shape.Tiles, rotation)) continue;
     const auto door = place + StreetConnections::CalculateDoorPosition({3, 0}, rotation, shape.GetWidth(), shape.GetHeight());
     if (!isPassable(door) || !isPassable(door + GridRotationUtils::GetDirection(rotation))) continue;

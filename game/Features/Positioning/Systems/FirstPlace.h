@@ -10,8 +10,11 @@ class FirstPlace : public core::SubSystem<PositioningSystem> {
   void Choose(const PositionedObject& object) const;
 
  private:
-  bool Search(const PositionedObject& object, const std::function<bool()>& fits) const;
-  bool StandsAtStreet(const PositionedObject& object) const;
+  using Places = std::vector<std::pair<Vector2I, GridRotation>>;
+
+  static Places FindPlacesAnywhere(GridRotation rotation);
+  Places FindPlacesAtStreets(const constructions::ShapeComponent& shape) const;
+  bool TakeNearest(const PositionedObject& object, Places places) const;
   bool IsHidden(const PositionedObject& object) const;
   void TurnToStreet(const PositionedObject& object) const;
 };

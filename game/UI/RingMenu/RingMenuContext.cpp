@@ -113,7 +113,8 @@ void RingMenuContext::Cancel() {
   OnClickOutside();
 }
 
-void RingMenuContext::OnClick(int button) { EventManager->QueueEvent(CmdList[button]->Event); }
+// At once, so that a second tap finds the menu closed.
+void RingMenuContext::OnClick(int button) { EventManager->FireImmediately(CmdList[button]->Event); }
 
 // Buttons and whatever stands in the scene would take two taps if the first one only closed the menu.
 void RingMenuContext::OnTapBeside() {

@@ -89,6 +89,7 @@ void DepotCredits::OnClaim(int constructionId) {
   const auto claimed = New<DepotClaimedData>();
   claimed->EntityId = depot->EntityId;
   claimed->Credits = static_cast<int>(std::round(earned * player::GetBoosterFactor()));
+  if (claimed->Credits == 0) return;  // it was tapped twice
   const int64_t lastCollected = std::exchange(reward->LastCollectTimestamp, now);
 
   // The server ends an upgrade up to a second earlier, and pays the new rate from then on.

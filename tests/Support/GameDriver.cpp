@@ -60,7 +60,7 @@ void GameDriver::Start() {
 void GameDriver::ReachHq() {
   Until([] {
     return SceneManager::Instance && shell::LoadingSystem::IsHQLoaded && !SceneManager::Instance->LoadingScreenManager->IsShown() &&
-           Ui::IsShown("HUD_HQ") && !Read("Block.WholeBlockActive").As<bool>();
+           (Ui::IsShown("HUD_HQ") || IsOpen("DailyScore")) && !Read("Block.WholeBlockActive").As<bool>();
   });
 }
 

@@ -20,7 +20,7 @@ class HintContext : public GameContext {
                          CarWreckWarningPercent = 75;
   static constexpr float FireOutOfControlBlockedTime = 0, GaperShieldWarningBlockedTime = 30, SquadShieldWarningBlockedTime = 30,
                          InjuredWarningBlockedTime = 120, CarWreckWarningBlockedTime = 120, DefectWarningBlockedTime = 120,
-                         DefuseWarningBlockedTime = 120, DrowningWarningBlockedTime = 120;
+                         DrowningWarningBlockedTime = 120;
 
   Property<bool> HintActive, HighlightHintBox;
   Property<bool> HintIsNews;  // the player may still be reading it

@@ -1,6 +1,7 @@
 #include "game/Features/Operations/Util/EventLookup.h"
 
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
+
 namespace vantor::operations {
 
 static Ptr<RealTimeEventData> FindFirstEvent(const EventLookup::Areas& areas, auto matches) {

@@ -23,7 +23,7 @@ class Command : public Object {
   virtual bool CheckCaller(const Ptr<VantorMobileObject>& caller) const;  // whether it is offered; by default, if the unit's card lists it
 
   // What keeps the caller from doing it to the target: the one rule for what lights up, what can be chosen, and what the player is told.
-  // Without a caller, it tells what would keep any unit of its kind from it.
+  // An order on foot can be asked without a caller: what would keep anybody from it.
   virtual Obstacle FindObstacle(const CommandContext& context) const;
   // What keeps the caller from doing it at all; by default, the least obstacle at any target.
   virtual Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const;

@@ -12,7 +12,7 @@ enum class OperationPhase {
   Opening,     // a cutscene may come first
   Playing,     // its objectives count
   Decided,     // won, lost or given up: its clock stands, but its last work still counts
-  Reported,    // until the player has left the result
+  Reported,    // until its map is left behind the result
   Unplayable,  // its data or its scene can't be used, which leads back to the HQ
 };
 

@@ -8,13 +8,13 @@
 
 namespace vantor::realtimeoperations {
 
-static const char* FindLesson(const Human& person) {
+static const char* FindLesson(Human& person) {
   if (person.MissingSpot) return "Lesson.Missing";
   if (person.GetHouse()) return "Lesson.House";
   if (person.GetTransporter()) return "Lesson.Trapped";
   const auto treat = GameSession::Instance().GameCommandManager->GetCommandByType(CommandType::CMD_HEAL_PERSON);
   const auto doctors = VantorEnviroment::Current().GetAllSquadOfTyp(ActorType::AT_HUMAN, SquadType::SQUAD_DOCTOR);
-  switch (treat->FindObstacle({treat, doctors.empty() ? nullptr : doctors.front(), const_cast<Human*>(&person)})) {
+  switch (treat->FindObstacle({treat, doctors.empty() ? nullptr : doctors.front(), &person})) {
     case Obstacle::Water:
       return "Lesson.Water";
     case Obstacle::Height:
@@ -31,9 +31,6 @@ static const char* FindLesson(const Human& person) {
   }
 }
 
-void LastDeath::Remember(const Human& person, float operationTime) {
-  Lesson = FindLesson(person);
-  Time = operationTime;
-}
+void LastDeath::Remember(Human& person) { Lesson = FindLesson(person); }
 
 }  // namespace vantor::realtimeoperations

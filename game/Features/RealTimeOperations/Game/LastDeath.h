@@ -8,9 +8,8 @@ class Human;
 // Who died last in an operation, and what would have saved him.
 struct LastDeath {
   std::string Lesson;  // a text key with a place for the time; empty until somebody dies
-  float Time = 0;      // of the operation, in seconds
 
-  void Remember(const Human& person, float operationTime);  // just before he dies
+  void Remember(Human& person);  // just before he dies
 };
 
 }  // namespace vantor::realtimeoperations

@@ -46,7 +46,6 @@ UnitPool::UnitPool(const operations::OperationData& operation)
 void UnitPool::OnUnitCalledIn(const std::string& unitType) {
   if (!RemoveOneUnit(minimalUnitPool, unitType)) RemoveOneUnit(extraUnitPool, unitType);
   ++sentUnits[unitType];
-  missing.erase(unitType);
   Count(unitType, 1);
 }
 

@@ -12,7 +12,6 @@ class RoadSense : public Behaviour {
 
   void Begin(const Spline& spline, const WaypointList& path, float speed);
   void End() { isDriving = false; }
-  bool IsDriving() const { return isDriving; }
 
   void Steer(glm::vec3& target, glm::vec3& direction);  // moves the follower's next point to the side
   float GetPace() const { return pace; }                // as a fraction of full speed

@@ -88,7 +88,6 @@ class VantorEnviroment : public Object {
   GameObjects GetOpenableObjects() const;
   GameObjects GetBurningObjects() const;
   bool IsFireActive() const;
-  GameObjects GetCoolableObjects() const;
   static bool ExtinguisherAllowed(const Ptr<VantorGameObject>& target);
   bool ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const;
   // The caller's own hydrant if it reaches the target. Else the nearest free one that does, of those with a clear line if there are any.

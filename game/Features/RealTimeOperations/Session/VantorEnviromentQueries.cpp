@@ -146,14 +146,6 @@ VantorEnviroment::GameObjects VantorEnviroment::GetBurningObjects() const {
 
 bool VantorEnviroment::IsFireActive() const { return AnyFlammable(Burns); }
 
-VantorEnviroment::GameObjects VantorEnviroment::GetCoolableObjects() const {
-  const auto isCoolable = [](const VantorGameObject& object) {
-    const auto fire = object.Get<FireComponent>();
-    return fire && fire->IsCoolable && !object.IsBurning() && !object.IsSquad();
-  };
-  return Collect<VantorGameObject>(isCoolable, HouseList, CarList, VegetationList, ObjectList);
-}
-
 bool VantorEnviroment::ExtinguisherAllowed(const Ptr<VantorGameObject>& target) {
   const auto* burnable = Burnable::Of(target);
   const auto fire = burnable && !IsBurnableChild(*target) ? burnable->GetFireComponent() : nullptr;

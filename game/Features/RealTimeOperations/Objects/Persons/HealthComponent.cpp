@@ -122,7 +122,7 @@ void HealthComponent::UpdateState() {
     human->StatusIcon->ShowBecomeInjured = true;
   } else if (VitalEnergy <= 0) {
     VitalEnergy = 0;
-    if (const auto operation = GameSession::Instance().Operation) operation->LastDeath.Remember(*human, operation->OperationTime);
+    if (const auto operation = GameSession::Instance().Operation) operation->LastDeath.Remember(*human);
     IsDead = true;
     human->playDeadAnimation();
     human->SwitchCollider(true);

@@ -9,7 +9,6 @@ class TD_TT : public Car {
   Ref<SceneObject> CargoUnloaded, CargoLoaded;  // what is shown while the ramp is empty, and while it carries a wreck
 
   bool IsLoaded() const { return isLoaded; }
-  bool CmdCheckActive() const { return !isLoaded; }
   void StartLoadTarget(const Ptr<VantorGameObject>& target);
   void LoadTarget(const Ptr<VantorGameObject>& target);  // destroys the wreck
   void UnloadTarget();

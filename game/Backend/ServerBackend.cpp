@@ -87,11 +87,6 @@ void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
 
 void ServerBackend::SendWaiting() { delayedRequests.Release(pendingNetworkRequest); }
 
-bool ServerBackend::StoreAll() {
-  SendWaiting();
-  return std::ranges::none_of(pendingNetworkRequest, [](const auto& request) { return request->Kind == RequestKind::Store; });
-}
-
 // Changes keep the player's order, and who reads must find what was changed before. A stored value only follows the older ones.
 static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW& earlier) {
   return later.Endpoint == earlier.Endpoint || (earlier.Kind == RequestKind::Change && later.Kind != RequestKind::Store);
@@ -139,6 +134,7 @@ void ServerBackend::Finish() {
   }
   TakeSent();
   pendingNetworkRequest.clear();
+  userRegistry->KeepForNextRun();
 }
 
 // Those in flight are answered, or never will be.

@@ -40,7 +40,6 @@ class ServerBackend : public IServerBackend {
   }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
   bool IsWaiting() const override { return call || !ChooseRequests().empty(); }
-  bool StoreAll() override;
 
   void ClearRequests() override;  // except for those that store a value
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }

@@ -40,7 +40,8 @@ void ServerUserRegistry::Load() {
     Finish(error);
   });
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
-    values = known = FindStates(data, backend->PlayerId);
+    values = known = stored = FindStates(data, backend->PlayerId);
+    GoOnWithLastRun();
     Logger(this).LogInfo("[ServerUserRegistry] initialized");
     StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
     Finish(nullptr);
@@ -56,11 +57,15 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
     StoreImpliedState(values, key, value);
     if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
     Utils::StoreRegistryData(values, key, value);
-    // The changes are filled in when it is sent.
-    backend->Send(
-        RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, onError);
+    SendChanges(onSuccess, onError);
   };
   WhenLoaded(write, onError);
+}
+
+// They are filled in when the request is sent.
+void ServerUserRegistry::SendChanges(OnSuccess<bool> onSuccess, OnError onError) {
+  backend->Send(
+      RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, std::move(onError));
 }
 
 void ServerUserRegistry::Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) {
@@ -85,12 +90,16 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
     onSuccess(true, 0);
     return nullptr;
   }
+  const auto onStored = [=, this, sent = values](const nlohmann::json& data, int version) {
+    stored = sent;
+    onSuccess(data, version);
+  };
   const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
     TakeBack(sent, before);
     answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
   };
   const auto& first = *requests.front();
-  const auto batch = New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onSuccess, onError);
+  const auto batch = New<ServerBackendWWW>(first.BaseUrl, first.Endpoint, FormFields{{"json", changes.dump()}}, onStored, onError);
   batch->Kind = RequestKind::Store;
   return batch;
 }
@@ -103,6 +112,26 @@ void ServerUserRegistry::TakeBack(const nlohmann::json& refused, const nlohmann:
     if (values[key] == value) values[key] = old;
     known[key] = old;
   }
+}
+
+// --- From one run to the next
+
+static std::string DescribePlayer(const IBackend& backend) { return backend.GetServiceApiUrl() + std::to_string(backend.PlayerId); }
+
+void ServerUserRegistry::KeepForNextRun() {
+  if (values != stored) LastRun[DescribePlayer(*backend)] = {stored, values};
+}
+
+// What another device has changed meanwhile stays as it is.
+void ServerUserRegistry::GoOnWithLastRun() {
+  const auto last = LastRun.extract(DescribePlayer(*backend));
+  if (!last) return;
+  const auto& [before, now] = last.mapped();
+  for (const auto& [key, value] : now.items()) {
+    const auto old = before.value(key, nlohmann::json());
+    if (value != old && stored.value(key, nlohmann::json()) == old) values[key] = value;
+  }
+  SendChanges({}, {});
 }
 
 }  // namespace vantor::backend

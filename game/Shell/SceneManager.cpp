@@ -3,7 +3,6 @@
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/World.h"
-#include "game/Backend/IBackend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -94,20 +93,12 @@ void SceneManager::RestartGameAfterTutorialMission() {
   StartRoutine(RestartApp("RestartAfterTutorialScene"));
 }
 
-static bool HasStoredAll() {
-  const auto backend = GetBackend();  // none if the run did not get that far
-  return !backend || backend->StoreAll();
-}
-
-// A change of scene ends first. This manager is destroyed with the old run, and never changes scenes again. The next run begins with what
-// the server knows, so a busy one is given time to store what the player has just reached.
+// A change of scene ends first. This manager is destroyed with the old run, and never changes scenes again.
 Routine SceneManager::RestartApp(std::string scene) {
-  constexpr double secondsToStore = 30;
   do co_await EndOfFrame();
   while (inDoChangeScene);
   inDoChangeScene = true;
   if (LoadingScreenManager) LoadingScreenManager->ShowPlainLoadingScreen();  // until the next run shows its own
-  for (const auto end = Time::RealNow() + secondsToStore; !HasStoredAll() && Time::RealNow() < end;) co_await NextFrame();
   core::ResetPerGameState();
   if (GameContextBehaviour::Instance) GameContextBehaviour::Instance->DestroyGameRootContext();
   Pause::EndAll();

@@ -13,6 +13,7 @@
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/IServerBackend.h"
+#include "game/Backend/ServerUserRegistry.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
@@ -78,6 +79,7 @@ void GameDriver::Kill() {
   fs::copy(stored, copy.Path, fs::copy_options::recursive);
   World::Clear();
   ResetFeatures();
+  backend::ServerUserRegistry::LastRun.clear();
   fs::remove_all(stored);
   fs::copy(copy.Path, stored, fs::copy_options::recursive);
   Preferences::Load();

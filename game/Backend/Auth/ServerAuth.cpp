@@ -154,8 +154,10 @@ void ServerAuth::Connect(const std::string& endpoint, FormFields fields, const s
     if (force <= 0) backend->UseStoredAccount();
   };
   const auto request = New<LoginRequest>(backend->GetServiceApiUrl(), endpoint, std::move(fields), onConnected, std::move(onError));
-  if (!AuthStorage::Authenticated) request->Account = AuthStorage::GetAccount().GetAuthorization();
-  if (!AuthStorage::Authenticated && request->Account.empty()) request->Authorization = AuthorizationType::None;
+  if (!AuthStorage::Authenticated) {
+    request->Account = AuthStorage::GetAccount().GetAuthorization();
+    if (request->Account.empty()) request->Authorization = AuthorizationType::None;
+  }
   backend->Send(request);
 }
 

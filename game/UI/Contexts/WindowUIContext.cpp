@@ -151,7 +151,7 @@ void WindowUIContext::UpdateHud() {
   Set(*this, hqButtons, isHqFree);
   ShowButtonStreet = showsHq && hasRoom && !StreetMode::IsRemoving;
   ShowButtonStreetDestroy = showsHq && hasRoom && !StreetMode::IsDrawing;
-  ShowButtonEventInfo = isHqFree && hasSeasonInfo && TutorialState::Allows(Gate::News);
+  ShowButtonEventInfo = isHqFree && HasSeasonInfo && HasSeasonInfo();
   ShowButtonChat = isHqFree && (hasChatLines || (own && own->IsValid()));
   ShowSettings = hasRoom && !StreetMode::IsOn();
   if (!ShowButtonChat) ShowChat(false);
@@ -178,10 +178,6 @@ void WindowUIContext::OnHideUIOnSupervisorBig(bool hide) {
 
 void WindowUIContext::Update(float seconds) {
   GameContext::Update(seconds);
-  if ((secondsToSeasonInfo -= seconds) <= 0) {  // it takes too long for every frame
-    secondsToSeasonInfo = 1;
-    hasSeasonInfo = HasSeasonInfo && HasSeasonInfo();
-  }
   const bool wasInStreetMode = IsInStreetBuildMode || IsInStreetDestroyMode;
   IsInStreetBuildMode = StreetMode::IsDrawing;
   IsInStreetDestroyMode = StreetMode::IsRemoving;

@@ -138,8 +138,7 @@ class WindowUIContext : public GameContext {
   // What the HUD follows from; see UpdateHud.
   bool showsHq = true, showsOperation = true, tutorialShowsFastAlarmButton = true, tutorialShowsActionMenu = true;
   bool isSupervisorBig = false;  // and needs the room
-  bool hasChatLines = false, hasSeasonInfo = false, isMissionListShrunk = false;
-  float secondsToSeasonInfo = 0;
+  bool hasChatLines = false, isMissionListShrunk = false;
   int syndicateMinHqLevel = 3, syndicateMaxMemberCount = 12;
   int visitedPlayerId = 0, visitedPlayerHqLevel = 0;
   std::string visitedPlayerName;

@@ -252,11 +252,9 @@ TEST_F(ServerBackendTest, StoresAValueOnceTheServerIsBack) {
     backend->Send(backend::RequestKind::Store, "store", {}, onStored, [this](const auto&) { results.push_back("lost"); });
     for (int i = 0; i < 400; ++i) Step(.1f);
     EXPECT_TRUE(results.empty());
-    EXPECT_FALSE(backend->StoreAll());
     Serve("store");
     for (int i = 0; i < 100; ++i) Step(.1f);
     EXPECT_THAT(results, ElementsAre("stored")) << status;
-    EXPECT_TRUE(backend->StoreAll());
   }
 }
 

@@ -213,6 +213,21 @@ TEST_F(ServerRegistryTest, StoresAStateWhenTheLineIsBack) {
   EXPECT_EQ(Stored("flag"), R"("blue")");
 }
 
+TEST_F(ServerRegistryTest, AStateThatIsNotYetStoredOutlivesARestart) {
+  Connect();
+  for (const auto* key : {"flag", "note"}) {
+    Get<std::string>(backend->UserRegistry, key);
+    backend->UserRegistry->Put(key, std::string("blue"));
+  }
+  backend->Finish();
+  Stored("note") = R"("changed elsewhere")";
+  Connect();
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "blue");
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "changed elsewhere");
+  for (int i = 0; i < 30; ++i) Step(.1f);
+  EXPECT_EQ(Stored("flag"), R"("blue")");
+}
+
 TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {
   Connect();
   Get<std::string>(backend->UserRegistry, "flag");

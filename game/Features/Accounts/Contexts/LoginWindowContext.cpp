@@ -15,9 +15,9 @@ namespace vantor::accounts {
 using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
 
-void LoginWindowContext::Open(bool isGuestRefused) {
+void LoginWindowContext::Open(const std::string& refusedGuest) {
   const auto window = New<LoginWindowContext>();
-  window->IsGuestRefused = isGuestRefused;
+  if (!refusedGuest.empty()) window->OnGuestRefused(refusedGuest);
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
 }
 
@@ -43,10 +43,11 @@ void LoginWindowContext::OnGuestLoginButtonClicked() {
   };
   const auto guests = FindGuests();
   if (guests.empty()) return StartNewGame();
-  if (guests.size() == 1) return play(guests.front());
+  const auto playLatest = [=] { play(guests.front()); };
   // Whoever declines again and again meets them all, because the one that is played becomes the latest.
-  AuthUtils::Ask(
-      "Login.SeveralGuests", [=] { play(guests.front()); }, [=] { play(guests.back()); });
+  if (guests.size() > 1) return AuthUtils::Ask("Login.SeveralGuests", playLatest, [=] { play(guests.back()); });
+  if (refusedGuests.empty()) return playLatest();
+  AuthUtils::Ask("Login.OtherGuest", playLatest, Guarded(this, [this] { OnNewGameButtonClicked(); }));
 }
 
 void LoginWindowContext::OnNewGameButtonClicked() { AuthUtils::Ask("Login.NewGame.Question", StartNewGame); }

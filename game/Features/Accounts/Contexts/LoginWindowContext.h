@@ -20,9 +20,9 @@ class LoginWindowContext : public GameWindowContext {
   Property<bool> HasQuessar{!ServerSettings::Current().CompanionPlatform.empty()};
   Property<bool> HasCompanionPage{!ServerSettings::Current().CompanionPage.empty()};
   Property<bool> HasPasswordPage{!ServerSettings::Current().PasswordPage.empty()};
-  Property<bool> IsGuestRefused;  // the server does not know this device's guest, who can only start a new game
+  Property<bool> IsGuestRefused;  // the server knows none of this device's guests, so that only a new game can be started
 
-  static void Open(bool isGuestRefused = false);
+  static void Open(const std::string& refusedGuest = "");
   void OnGuestLoginButtonClicked();
   void OnNewGameButtonClicked();
   void OnLoginButtonClicked();

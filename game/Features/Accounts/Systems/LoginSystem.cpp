@@ -82,7 +82,8 @@ void LoginSystem::OnRefused(const Ptr<ErrorResponseData>& error) {
 }
 
 void LoginSystem::AskPlayer() {
-  LoginWindowContext::Open(AuthStorage::GetAccount().IsGuest());
+  const auto account = AuthStorage::GetAccount();
+  LoginWindowContext::Open(account.IsGuest() ? account.UserName : "");
   if (!reason || reason->HasCode("USER_LOGIN_DATA_UNKNOWN")) return;  // the window says enough
   const auto& texts = QsrLoginStrategy::GetRefusals();
   const auto known = std::ranges::find_if(texts, [&](const auto& entry) { return reason->HasCode(entry.first); });

@@ -81,7 +81,7 @@ static bool IsPointless(int screenNumber) {
     const bool isUnlocked = type && type->Levels.front().RequiredConstructionLevel <= backend.HqLevel->GetCurrentHQLevel();
     return isUnlocked && !constructions::ConstructionSystem::Instance->HasConstruction(typeId);
   };
-  const bool isOnFacebook = !AuthStorage::FB_PlayerID.Get().empty();
+  const auto isOnFacebook = [] { return !AuthStorage::FB_PlayerID.Get().empty(); };
   switch (screenNumber) {
     case 1:
       return !canBuild("B_DEPOT_F_CAR_LB") || !canBuild("B_DEPOT_R_CAR_RB");
@@ -90,9 +90,9 @@ static bool IsPointless(int screenNumber) {
     case 3:
       return !canBuild("B_DEPOT_R_CAR_SH");
     case 5:
-      return isOnFacebook || AuthStorage::IsConnectedToQsr() || !AuthStorage::GC_PlayerID.Get().empty();
+      return isOnFacebook() || AuthStorage::IsConnectedToQsr() || !AuthStorage::GC_PlayerID.Get().empty();
     case 6:
-      return isOnFacebook;
+      return isOnFacebook();
     default:
       return false;
   }

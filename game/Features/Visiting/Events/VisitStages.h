@@ -14,14 +14,8 @@ constexpr VisitedPlayerEvent WayThere[] = {
 constexpr LeftPlayerEvent WayHome[] = {LeftPlayerEvent::AchievementSystem, LeftPlayerEvent::PlayerStatusSystem,
                                        LeftPlayerEvent::ConstructionSystem};
 
-template <auto stage>
-constexpr auto StageAfter = [] {
-  const auto find = [](const auto& way) { return *(std::ranges::find(way, stage) + 1); };
-  if constexpr (std::same_as<decltype(stage), LeftPlayerEvent>)
-    return find(WayHome);
-  else
-    return find(WayThere);
-}();
+constexpr VisitedPlayerEvent After(VisitedPlayerEvent stage) { return *(std::ranges::find(WayThere, stage) + 1); }
+constexpr LeftPlayerEvent After(LeftPlayerEvent stage) { return *(std::ranges::find(WayHome, stage) + 1); }
 
 template <class... Data>
 void BeginStage(core::EventManager& events, EventWith<std::type_identity_t<Data>...> stage, const Data&... data) {
@@ -33,7 +27,7 @@ void BeginStage(core::EventManager& events, EventWith<std::type_identity_t<Data>
 // Ends a feature's stage.
 template <auto stage, class... Data>
 void PassOn(core::EventManager& events, const Data&... data) {
-  BeginStage(events, StageAfter<stage>, data...);
+  BeginStage(events, After(stage), data...);
   events.QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
 }
 

@@ -118,6 +118,7 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
   GameDriver::Start();
   GameDriver::ReachHq();
   AuthStorage::PlayAnonymouslyAs("forgotten");
+  AccountText("Kept.Guests").Set("forgotten");
   GameDriver::Restart();
   WaitFor("Login");
   GameDriver::Picture("login-guest-unknown");
@@ -137,6 +138,29 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
   Restart();
   EXPECT_NE(AuthStorage::UniqueGameAndUserId.Get(), "forgotten");
   EXPECT_THAT(AuthStorage::GetGuests(), testing::Contains("forgotten"));
+}
+
+TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowMayPlayAnother) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto other = AuthStorage::UserName.Get();
+  AuthStorage::PlayAnonymouslyAs("forgotten");
+  GameDriver::Restart();
+  WaitFor("Login");
+  for (const auto* answer : {"Buttons/No", "Buttons/Okay"}) {
+    Ui::Tap("Others/Guest");
+    EXPECT_EQ(ReadDialog(), "Login.OtherGuest");
+    GameDriver::Picture("login-other-guest");
+    Ui::Tap(answer);
+    if (answer != std::string("Buttons/No")) continue;
+    GameDriver::Settle();
+    EXPECT_EQ(ReadDialog(), "Login.NewGame.Question");
+    Ui::Tap("Buttons/No");
+    GameDriver::Settle();
+  }
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), other);
 }
 
 TEST_F(LoginTest, ARegistrationGoesOnWhereItEnded) {

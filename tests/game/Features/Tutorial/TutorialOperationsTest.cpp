@@ -93,7 +93,7 @@ TEST(ThrottledOperationStartTest, ANewPlayerStillGetsToTheFirstOperation) {
   EXPECT_TRUE(server.RefuseNext.empty());
 }
 
-TEST(ThrottledFirstVictoryTest, IsStoredBeforeTheNextRunBegins) {
+TEST(ThrottledFirstVictoryTest, IsKnownInTheNextRun) {
   GameServer server;
   GameDriver::StoreTutorialPlayer();
   GameDriver::Start();
@@ -102,8 +102,8 @@ TEST(ThrottledFirstVictoryTest, IsStoredBeforeTheNextRunBegins) {
   server.RefuseNext = {"put/index"};
   const Ref<tutorial::TutorialSystem> system = tutorial::TutorialSystem::Instance;
   TutorialPlayer::PlayUntil([&] { return !system; });
-  EXPECT_TRUE(server.RefuseNext.empty());
   GameDriver::Until([] { return Ui::IsShown("HUD_HQ"); });  // not in the first operation again
+  GameDriver::Until([&] { return server.RefuseNext.empty(); });
 }
 
 TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {

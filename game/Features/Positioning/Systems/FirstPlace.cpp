@@ -21,8 +21,9 @@ static constexpr std::array facings{GridRotation::South, GridRotation::East, Gri
 void FirstPlace::Choose(const PositionedObject& object) const {
   const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit &&
                            !TypeIdComparator::IsWaterDepot(object.TypeId);
+  const bool isChosen = !object.Request->IsAnywhere && PositioningSystem::IsPositioningPossible(object);
   if (needsStreet && object.Request->IsAnywhere && TakeNearest(object, FindPlacesAtStreets(*object.ShapeComponent))) return;
-  if (!TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {
+  if (!isChosen && !TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {
     Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
   }
@@ -70,18 +71,21 @@ bool FirstPlace::TakeNearest(const PositionedObject& object, Places places) cons
   return isFound;
 }
 
-// Whether the middle of the footprint is out of view, or a building stands before it.
+// Whether a part of its ground is out of view, or a building stands before it.
 bool FirstPlace::IsHidden(const PositionedObject& object) const {
   const auto camera = camera::EasedMovementBehaviour::FindMain();
   if (!camera) return false;
+  const auto view = camera->GetObject().GetForward();
+  const auto isHidden = [&](Vector2I tile) {
+    constexpr float tallestBuilding = 30;
+    const auto place = constructions::GridWorldConverter().ToWorldPosition(tile + Vector2I(0, 1), 1, constructions::GridCellAnchor::Center);
+    return !camera->GetObject().Get<Camera>()->GetProjection().Sees(place, 0) ||
+           Physics::CastRay({place - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})});
+  };
   const auto size =
       GridRotationUtils::RotateSize(GridRotationUtils::GetSize(object.ShapeComponent->Tiles), object.RotationComponent->Rotation);
-  const auto middle =
-      constructions::GridWorldConverter().ToWorldPosition(object.PositionComponent->Position + Vector2I(size.X / 2, size.Y / 2), 1);
-  if (!camera->GetObject().Get<Camera>()->GetProjection().Sees(middle, 0)) return true;
-  constexpr float tallestBuilding = 30;
-  const auto view = camera->GetObject().GetForward();
-  return Physics::CastRay({middle - view * tallestBuilding, view}, tallestBuilding, {Layers::Mask({"Selectable"})}).has_value();
+  const Vector2I first = object.PositionComponent->Position, last = first + size - Vector2I(1, 1);
+  return std::ranges::any_of(std::array{first, last, Vector2I(first.X, last.Y), Vector2I(last.X, first.Y)}, isHidden);
 }
 
 // With its door as close to a street as it can be here.

@@ -138,7 +138,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
 }
 
 void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
-  constexpr float secondsUntilShopCloses = .5f;
+  const float secondsUntilShopCloses = startPosition ? 0 : .5f;  // a row goes on without it
   core::StopwatchSystem::Go("Place building from shop");
   EventManager->FireImmediately(building::BuildingContextMenuEvent::OnBuildAbort);
 

@@ -6,7 +6,6 @@
 #include "game/Core/VectorExtensions.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
-#include "game/Input/Block.h"
 
 namespace vantor::shop {
 
@@ -14,8 +13,6 @@ using positioning::GridTileUsage;
 
 void ConsecutiveDecorationPlacement::OfferNextPiece(core::EventManager& eventManager, Vector2I position, const std::string& typeId) {
   if (!TypeIdComparator::IsConsecutiveDecoration(typeId)) return;
-  constexpr float untilItIsOffered = .6f;
-  input::Block::HoldFor(untilItIsOffered, &eventManager);
   const int width = core::VectorExtensions::GetWidth(backend::GetBackend()->ConstructionTypes->GetConstructionType(typeId)->Tiles);
   FireNext(eventManager, position, width, typeId, *positioning::PositioningSystem::GridTileUsage);
 }

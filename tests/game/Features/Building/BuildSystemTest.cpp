@@ -40,7 +40,7 @@ TEST_F(BuildSystemTest, OneAnswerBringsAllPiecesOfAStreet) {
   for (const auto& [event, count] : counts) EXPECT_EQ(std::ranges::count(events, event), count) << event;
 }
 
-// The next piece of a row is offered with the input blocked. Whatever comes of it, the player must get the input back.
+// The input is blocked until the next piece of a row is offered. Whatever comes of it, the player must get the input back.
 TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
   for (const char* answer : {"", R"({"items": []})"}) {
     backend->Answers.erase("hq/build");
@@ -56,9 +56,7 @@ TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
   backend->Answers["hq/build"] = R"({"items": [{"new_id": 7, "rotation": "s"}]})";
   positioning::PositioningSystem::GridTileUsage = New<positioning::GridTileUsage>(Vector2I(230, 252));
   EXPECT_THAT(Build("D_HEDGE_LONG_01"), ::testing::Contains("ConstructionEvent.ConsecutiveDecorationPlaced"));
-  EXPECT_TRUE(blocker->IsBlocked);
-  Step(65);
-  EXPECT_FALSE(blocker->IsBlocked) << "though nobody offered a piece";
+  EXPECT_FALSE(blocker->IsBlocked) << "it lies there already";
 }
 
 }  // namespace vantor::building

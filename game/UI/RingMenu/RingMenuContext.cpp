@@ -88,7 +88,8 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   const glm::vec2 point = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
   const auto ray = camera->RayThrough(FindRoom(glm::clamp(point, screen * glm::vec2(.25f, .35f), screen * .65f)));
   const auto below = ray.Origin + ray.Direction * ((anchor.y - ray.Origin.y) / ray.Direction.y);
-  mover->SetPosition(mover->GetCurrentPosition() + anchor - below);
+  const auto position = mover->GetCurrentPosition() + anchor - below;
+  freezeCamera ? mover->SetCurrentPosition(position) : mover->SetPosition(position);  // a frozen view eases back once it is released
   FollowAnchor();
   mover->Static = freezeCamera;
 }

@@ -69,7 +69,8 @@ class RingMenuContext : public GameContext {
   Ptr<RingMenuItemContext> AddButton(EventWith<> event, const std::string& sprite, const std::string& name, bool enabled = true);
   void ShowName(const std::string& name, int level);  // a text key; a level of 0 isn't shown
   void Open();
-  // Moves the camera until there is room for the menu around this place of the scene, and optionally freezes it there.
+  // Moves the camera until there is room for the menu around this place of the scene, and optionally freezes it there until the menu
+  // closes. Then the view is the player's again, with all that was in it.
   void OnSetCameraPosition(glm::vec3 place, bool freezeCamera);
   glm::vec3 anchor{0};  // the menu stays at this place of the scene when the camera moves or the window is resized
 

@@ -82,9 +82,15 @@ TEST(RingMenuTest, StopsPlayUntilACommandIsChosen) {
   unit->SetPosition(ray.Origin - ray.Direction * (ray.Origin.y / ray.Direction.y));
   menu->EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Errands.Nothing"));
   GameDriver::Step(3);
+  const auto getView = [] { return Camera::GetMain()->GetObject().GetPosition(); };
+  const auto view = getView();
   open();
   const auto advice = Ui::Find("Corner/Small")->GetArea();
   for (const auto& item : Ui::FindAll("RingButton")) EXPECT_FALSE(advice.Contains(item->GetScreenCentre()));
+  EXPECT_GT(glm::distance(getView(), view), 1) << "to make room";
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_LT(glm::distance(getView(), view), .1f) << "or what was in view could now lie under the buttons";
 }
 
 struct HqRingMenuTest : test::PlacingFixture {};

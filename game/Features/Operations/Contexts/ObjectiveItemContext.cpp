@@ -24,8 +24,8 @@ void ObjectiveItemContext::OnObjectiveChanged() {
   ObjectiveText = "Objective." + ToName(objective->GetDefinition());
   ObjectiveState = objective->GetCurrentState();
   ObjectiveTarget = objective->GetCurrentTarget();
-  IsCounterVisible = true;
-  IsDone = objective->GetCurrentTarget() > 0 && objective->IsFullfilled();
+  IsCounterVisible = objective->GetCurrentTarget() > 0;  // who was shot doesn't count, which may leave nobody
+  IsDone = objective->ObjectiveIsAchieved;
 
   const auto icons = OperationUtils::GetCommandIconNames(*objective);
   const auto spriteAt = [&](size_t index) { return index < icons.size() ? OperationUtils::CommandSprites + icons[index] : ""; };

@@ -2,9 +2,11 @@
 
 #include "engine/Graphics/Camera.h"
 #include "engine/Physics/Collider.h"
+#include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/ScreenPlan.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
@@ -38,21 +40,37 @@ std::vector<Body> FindBodies(const VantorEnviroment& environment, const Camera& 
   return bodies;
 }
 
-// Above the body, or beside it where the mark would be nearer to somebody else or meet another one. It changes sides only when it must.
-glm::vec2 FindPlace(const Body& body, glm::vec2 last, float radius, const std::vector<Body>& bodies, const std::vector<glm::vec2>& marks) {
+// What the widget over a person shows: badges with a bar below them, or a bar alone at its lower edge.
+struct Mark {
+  glm::vec2 Half;    // of its size
+  glm::vec2 Centre;  // where it usually is
+};
+
+Mark Measure(const Body& body, const ui::StatusIcons& icons, const WorldWidget& widget, float scale) {
+  constexpr float barHeight = 19;
+  const glm::vec2 half = glm::vec2(widget.Size.x, icons.Icons.GetCount() > 0 ? widget.Size.y : barHeight) * scale / 2.f;
+  const float below = (1 - widget.Pivot->y) * widget.Size.y * scale;
+  return {half, glm::vec2(body.Top) + glm::vec2(0, below - half.y)};
+}
+
+// Above the body, or beside it where the mark would be nearer to somebody else, meet another one or lie under a button.
+glm::vec2 FindPlace(const Body& body, glm::vec2 last, glm::vec2 half, const std::vector<Body>& bodies,
+                    const std::vector<glm::vec2>& marks) {
   constexpr float margin = 6, clearly = 1.2f;  // halfway between two persons it would be about either
   const auto getRoom = [&](glm::vec2 place) {
-    const float own = std::max(glm::distance(place, body.Centre), radius) * clearly;
+    const float own = std::max(glm::distance(place, body.Centre), half.x) * clearly;
     float room = std::numeric_limits<float>::max();
     for (const auto& other : bodies)
       if (other.Person != body.Person) room = std::min(room, glm::distance(place, other.Centre) - own);
-    for (const auto& mark : marks) room = std::min(room, glm::distance(place, mark) - 2 * radius);
-    return room;
+    for (const auto& mark : marks) room = std::min(room, glm::distance(place, mark) - 2 * half.x);
+    const bool isCovered = !ui::ScreenPlan::Get().IsFree(Rect::Around(place, 2.f * half), ui::ScreenRank::Advice);
+    return isCovered ? std::min(room, 0.f) - Widgets::GetScreenSize().x : room;
   };
-  const glm::vec2 above(0, radius), aside(body.Reach + radius, 0), below(0, body.Reach + radius);
+  const glm::vec2 above(0, half.y), aside(body.Reach + half.x, 0), below(0, body.Reach + half.y);
   const std::array places{glm::vec2(body.Top) - above, body.Centre + aside, body.Centre - aside, body.Centre + below};
+  if (getRoom(places.front()) > margin) return places.front();
   const auto nearest = std::ranges::min(places, {}, [&](glm::vec2 place) { return glm::distance(place, last); });
-  if (getRoom(nearest) > 0) return nearest;
+  if (getRoom(nearest) > 0) return nearest;  // it changes sides only when it must
   const auto free = std::ranges::find_if(places, [&](glm::vec2 place) { return getRoom(place) > margin; });
   return free != places.end() ? *free : std::ranges::max(places, {}, getRoom);
 }
@@ -76,10 +94,10 @@ void PersonMarks::Update(const VantorEnviroment& environment) {
     icons.IsMostUrgent = body.Person == mostUrgent.Person && std::isfinite(GetSecondsLeft(body));
     if (!icons.IsShown()) continue;
     const auto& widget = icons.GetWidget();
-    const float scale = widget.ScaleAt(body.Top.z), size = widget.Size.y * scale;
-    const auto usual = glm::vec2(body.Top) - glm::vec2(0, (widget.Pivot->y - .5f) * size);  // its middle
-    marks.push_back(FindPlace(body, usual + icons.GetAside() * scale, size / 2, bodies, marks));
-    icons.StandAt(body.Height, (marks.back() - usual) / scale);
+    const float scale = widget.ScaleAt(body.Top.z);
+    const auto mark = Measure(body, icons, widget, scale);
+    marks.push_back(FindPlace(body, mark.Centre + icons.GetAside() * scale, mark.Half, bodies, marks));
+    icons.StandAt(body.Height, (marks.back() - mark.Centre) / scale);
   }
 }
 

@@ -96,7 +96,9 @@ void OperationCamera::RemoveSelection() {
 void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto& targets = PendingOrder::Current().GetTargets();
-  if (!mover || targets.empty() || std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); })) return;
+  if (!mover || targets.empty()) return;
+  const auto wayBack = mover->GetTargetPosition() - mover->GetCurrentPosition();  // from where the ring menu has moved the view to
+  if (std::ranges::any_of(targets, [&](const auto& target) { return IsSeen(target->GetPosition() - wayBack); })) return;
   const auto getDistance = [&](const Ref<VantorGameObject>& target) {
     return glm::distance(GetGoal(*mover, *target), mover->GetCurrentPosition());
   };

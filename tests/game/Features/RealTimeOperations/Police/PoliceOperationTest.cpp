@@ -52,6 +52,7 @@ TEST_F(PoliceOperationTest, ATerroristWhoIsShotBecomesAPatient) {
   const auto terrorist = Person("Terrorist_01");
   OperationPlayer::Order(OperationPlayer::WaitForIdle(SQUAD_SEK), CMD_SHOOT_PERSON, terrorist);
   Until([&] { return terrorist->IsInjured(); }, "police-shot", 2);
+  EXPECT_EQ(Ui::FindAll("List/Objective/Done").size(), 1u) << "nobody is left to arrest";
   EXPECT_EQ(OperationPlayer::Play(), Victory);
 }
 

@@ -1,9 +1,11 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Widgets/WorldWidget.h"
+#include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/UI/ScreenPlan.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
-#include "tests/Support/GameDriver.h"
+#include "tests/Support/OperationPlayer.h"
 
 namespace vantor::test {
 
@@ -38,5 +40,17 @@ TEST_P(PersonMarksTest, EachIsNearestToWhomItIsAboutAtEveryZoom) {
   EXPECT_LE(urgent, 3) << "one at each zoom";
 }
 INSTANTIATE_TEST_SUITE_P(Events, PersonMarksTest, testing::Values("104_E", "138_E"));
+
+TEST(PersonMarkTest, LiesUnderNoButton) {
+  GameDriver::StartOperation("002_E");
+  const auto patient = As<Human>(OperationPlayer::Find("Injured_01"));
+  auto& icons = *patient->StatusIcon;
+  GameDriver::Until([&] { return icons.Icons.GetCount() > 0; });
+  const auto ray = Camera::GetMain()->RayThrough(Ui::Find("Currencies")->GetScreenCentre() + glm::vec2(0, 50));
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  mover->SetPosition(mover->GetCurrentPosition() + patient->GetPosition() - ray.Origin + ray.Direction * (ray.Origin.y / ray.Direction.y));
+  GameDriver::Step(3);
+  EXPECT_TRUE(ui::ScreenPlan::Get().IsFree(icons.GetWidget().GetScreenArea(), ui::ScreenRank::Advice));
+}
 
 }  // namespace vantor::test

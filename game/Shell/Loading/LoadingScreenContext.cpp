@@ -27,7 +27,7 @@ void LoadingScreenContext::ShowTip() {
 }
 
 void LoadingScreenContext::ShowAfterTutorialMission() {
-  SetLayout(LoadingScreenType::AfterTutorialMission, "Village", Progress::Shown);
+  SetLayout(LoadingScreenType::AfterTutorialMission, "Title", Progress::Shown);
   HintId = "TUT_008";
 }
 

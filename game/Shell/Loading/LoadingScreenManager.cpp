@@ -67,7 +67,7 @@ Routine LoadingScreenManager::HideLater() {
 }
 
 void LoadingScreenManager::ShowPlainLoadingScreen() {
-  LoadingScreen->ShowPlain(TutorialState::RequiresSpecialLoadingScreen ? "Village" : "Title");
+  LoadingScreen->ShowPlain("Title");
   ShowLoadingScreen();
 }
 

@@ -6,6 +6,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Cutscene/Events/CutsceneEvent.h"
 #include "game/Features/Cutscene/Steps/CutsceneElement.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 
 namespace vantor::cutscene {
 
@@ -22,7 +23,10 @@ CutsceneContext::CutsceneContext() = default;
 
 CutsceneContext::~CutsceneContext() = default;
 
-void CutsceneContext::SetEventListeners() { Listen(CutsceneEvent::CutsceneElementFinished, &CutsceneContext::OnElementFinished); }
+void CutsceneContext::SetEventListeners() {
+  Listen(CutsceneEvent::CutsceneElementFinished, &CutsceneContext::OnElementFinished);
+  Listen(operations::RealTimeOperationEvent::OperationShowResult, &CutsceneContext::OnOperationOver);
+}
 
 void CutsceneContext::Init(const Ptr<realtimeoperations::OperationBase>& operation) {
   IsRunning = false;
@@ -56,6 +60,12 @@ void CutsceneContext::Update(float seconds) {
   if (isPlaying && !std::exchange(isStartAnnounced, true)) EventManager->QueueEvent(CutsceneEvent::CutsceneStarted);
   // Whatever makes it rest, such as the loading screen or a message, needs the player's tap.
   if (isPlaying != bool(block)) block = isPlaying ? input::Block::Begin(EventManager) : nullptr;
+}
+
+// Developers can end an operation in the middle of its cutscene.
+void CutsceneContext::OnOperationOver() {
+  IsRunning = false;
+  block = nullptr;
 }
 
 void CutsceneContext::OnElementFinished(const Ptr<CutsceneElement>& element) {

@@ -28,6 +28,7 @@ class CutsceneContext : public GameContext {
 
  private:
   void SetEventListeners() override;
+  void OnOperationOver();
   void OnElementFinished(const Ptr<CutsceneElement>& element);
 
   std::vector<Ref<CutsceneElement>> cutsceneElements, runningCutsceneElements;

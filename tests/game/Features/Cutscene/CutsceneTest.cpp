@@ -2,6 +2,7 @@
 #include "engine/Scene/World.h"
 #include "game/Camera/ChangeValueOnPinch.h"
 #include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Diagnostics/CheatMenuContext.h"
 #include "game/Features/Cutscene/Contexts/CutsceneContext.h"
 #include "game/Features/Cutscene/Steps/VehicleSpawnData.h"
 #include "game/Features/GameRootContext.h"
@@ -86,6 +87,14 @@ TEST_F(CutsceneTest, AMessageInterruptsItAndCanBeTappedAway) {
   Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
   GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
   GameDriver::Until([] { return !IsPlaying(); });
+}
+
+TEST_F(CutsceneTest, EndsWithItsOperation) {
+  Start("172Tut_M01");
+  GameDriver::Until(IsPlaying);
+  GameDriver::Step(30);
+  New<diagnostics::CheatMenuContext>()->FinishOperation(static_cast<int>(operations::MissionOutcome::Gold));
+  GameDriver::LeaveOperation();
 }
 
 TEST_F(CutsceneTest, AUnitCanStandParkedOrBeFollowedByTheCamera) {

@@ -67,7 +67,7 @@ glm::vec2 FindPlace(const Body& body, glm::vec2 last, glm::vec2 half, const std:
     return isCovered ? std::min(room, 0.f) - Widgets::GetScreenSize().x : room;
   };
   const glm::vec2 above(0, half.y), aside(body.Reach + half.x, 0), below(0, body.Reach + half.y);
-  const std::array places{glm::vec2(body.Top) - above, body.Centre + aside, body.Centre - aside, body.Centre + below};
+  const std::array places{glm::vec2(body.Top) - above, body.Centre + below, body.Centre + aside, body.Centre - aside};
   if (getRoom(places.front()) > margin) return places.front();
   const auto nearest = std::ranges::min(places, {}, [&](glm::vec2 place) { return glm::distance(place, last); });
   if (getRoom(nearest) > 0) return nearest;  // it changes sides only when it must

@@ -230,6 +230,12 @@ WaypointList SquadRetractLogic::GetUsable(WaypointList places) const {
   return places;
 }
 
+Obstacle SquadRetractLogic::FindObstacleAt(const WaypointList& stops) const {
+  if (!GetUsable(stops).empty()) return Obstacle::None;
+  return std::ranges::all_of(stops, [&](const Ptr<Waypoint>& stop) { return HasRoomAt(*stop); }) ? Obstacle::NoStop
+                                                                                                 : Obstacle::InjuredAtStop;
+}
+
 bool SquadRetractLogic::IsTaken(const Waypoint& place) const { return place.isBlockedSpot() && place.blockedBy != &GetObject(); }
 
 bool SquadRetractLogic::HasRoomAt(const Waypoint& place) const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "game/Features/RealTimeOperations/Commands/Obstacle.h"
 #include "game/Features/RealTimeOperations/Paths/AstarPath.h"
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 
@@ -24,9 +25,10 @@ class SquadRetractLogic : public Behaviour {
 
   // The network's waypoints of one category: the stopping places for towing, ladder, boats and helicopters.
   const WaypointList& GetPositions(WayPointCategories category) const;
-  WaypointList GetFree(WaypointList places) const;    // those that no other holds and nobody lies on
-  WaypointList GetUsable(WaypointList places) const;  // the free ones, or else those where an idle vehicle can make room
-  static void MakeRoomAt(const Waypoint& place);      // sends the idle vehicle home that stands there
+  WaypointList GetFree(WaypointList places) const;           // those that no other holds and nobody lies on
+  WaypointList GetUsable(WaypointList places) const;         // the free ones, or else those where an idle vehicle can make room
+  Obstacle FindObstacleAt(const WaypointList& stops) const;  // what keeps it from all of them
+  static void MakeRoomAt(const Waypoint& place);             // sends the idle vehicle home that stands there
   Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest, or null
   Ptr<Waypoint> FindFreePosition(const WaypointList& candidates, glm::vec3 near) const;
   float GetContactOnWayTo(const Ptr<Waypoint>& stop);                  // see RoadSense::GetContactAtEnd

@@ -35,7 +35,7 @@ Obstacle CannonCommand::FindObstacleToRange(const CommandContext& context) {
   if (!ways) return Obstacle::Unsuitable;
   if (IsInRange(*vehicle, *context.target, vehicle->GetPosition())) return Obstacle::None;
   const auto stops = FindExtinguishPositions(*vehicle, *context.target);
-  return stops.empty() ? Obstacle::Unsuitable : ways->GetUsable(stops).empty() ? Obstacle::NoStop : Obstacle::None;
+  return stops.empty() ? Obstacle::Unsuitable : ways->FindObstacleAt(stops);
 }
 
 bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {

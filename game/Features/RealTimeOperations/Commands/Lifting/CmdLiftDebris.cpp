@@ -9,11 +9,8 @@
 namespace vantor::realtimeoperations {
 
 // The nearest stop, even if another one is free: the crane must reach its load.
-static Ptr<Waypoint> FindCraneStop(const CommandContext& context) {
-  const auto& ways = *context.caller->Get<SquadRetractLogic>();
-  const auto place = context.target->GetPosition();
-  const auto stop = Spline::GetNearestWaypoint(ways.GetPositions(WayPointCategories::CRANE), place);
-  return stop ? ways.FindFreePosition({stop}, place) : nullptr;
+static Ptr<Waypoint> FindCraneStop(const SquadRetractLogic& ways, const VantorGameObject& load) {
+  return Spline::GetNearestWaypoint(ways.GetPositions(WayPointCategories::CRANE), load.GetPosition());
 }
 
 Obstacle CmdLiftDebris::FindObstacle(const CommandContext& context) const {
@@ -22,13 +19,16 @@ Obstacle CmdLiftDebris::FindObstacle(const CommandContext& context) const {
   if (load.IsBurning()) return Obstacle::Fire;
   if (load.IsBlockedByGaper()) return Obstacle::Onlookers;
   if (load.IgnoredBySquad) return Obstacle::Taken;
-  return !context.caller || FindCraneStop(context) ? Obstacle::None : Obstacle::NoStop;
+  if (!context.caller) return Obstacle::None;
+  const auto ways = context.caller->Get<SquadRetractLogic>();
+  const auto stop = FindCraneStop(*ways, load);
+  return stop ? ways->FindObstacleAt({stop}) : Obstacle::NoStop;
 }
 
 bool CmdLiftDebris::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionLiftDebris>(context)) return false;
   const auto& crane = context.caller;
-  crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindCraneStop(context), Siren::On);
+  crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindCraneStop(*crane->Get<SquadRetractLogic>(), *context.target), Siren::On);
   crane->Queue<ActionLiftDebris>()->Init(context.target);
   return true;
 }

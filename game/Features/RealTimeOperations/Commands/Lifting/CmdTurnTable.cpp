@@ -10,22 +10,21 @@
 
 namespace vantor::realtimeoperations {
 
-static Ptr<Waypoint> FindLadderStop(const CommandContext& context) {
-  return context.caller->Get<SquadRetractLogic>()->FindFreePosition(WayPointCategories::DLF_POSITION, context.target->GetPosition());
-}
-
 Obstacle CmdTurnTable::FindObstacle(const CommandContext& context) const {
   const auto house = As<House>(context.target);
   const auto rescue = house ? house->Get<HouseRescuePersonComponent>() : nullptr;
   if (!rescue || !rescue->IsRunningObjectiveDone || !rescue->TrappedHuman || !rescue->InitializedAmbientPerson) return Obstacle::Unsuitable;
   if (house->IsBlockedByGaper()) return Obstacle::Onlookers;
   if (house->IgnoredBySquad || rescue->IsBlockedByDLF) return Obstacle::Taken;
-  return !context.caller || FindLadderStop(context) ? Obstacle::None : Obstacle::NoStop;
+  if (!context.caller) return Obstacle::None;
+  const auto ways = context.caller->Get<SquadRetractLogic>();
+  return ways->FindObstacleAt(ways->GetPositions(WayPointCategories::DLF_POSITION));
 }
 
 bool CmdTurnTable::PushActions(const CommandContext& context) const {
   const auto& ladder = context.caller;
-  ladder->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindLadderStop(context), Siren::Off);
+  const auto stop = ladder->Get<SquadRetractLogic>()->FindFreePosition(WayPointCategories::DLF_POSITION, context.target->GetPosition());
+  ladder->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::Off);
   ladder->Queue<ActionTurnTable>()->Init(context.target);
   return true;
 }

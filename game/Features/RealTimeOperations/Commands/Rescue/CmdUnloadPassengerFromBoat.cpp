@@ -6,8 +6,7 @@
 namespace vantor::realtimeoperations {
 
 Obstacle CmdUnloadPassengerFromBoat::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
-  if (caller->GetPassengerCount() == 0) return Obstacle::Unsuitable;
-  return FindStation(*caller, caller->GetPosition()) ? Obstacle::None : Obstacle::NoStop;
+  return caller->GetPassengerCount() == 0 ? Obstacle::Unsuitable : FindObstacleAtStations(*caller);
 }
 
 bool CmdUnloadPassengerFromBoat::PushActions(const CommandContext& context) const {

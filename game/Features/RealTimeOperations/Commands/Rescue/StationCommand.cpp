@@ -13,15 +13,16 @@ Ptr<Human> StationCommand::GetLivingPerson(const CommandContext& context) {
 
 Obstacle StationCommand::FindObstacleFromStation(const CommandContext& context) const {
   if (context.target->IgnoredBySquad) return Obstacle::Taken;
-  return !context.caller || FindStation(*context.caller, context.target->GetPosition()) ? Obstacle::None : Obstacle::NoStop;
+  return context.caller ? FindObstacleAtStations(*context.caller) : Obstacle::None;
 }
 
-Ptr<Waypoint> StationCommand::FindStation(const VantorMobileObject& caller, glm::vec3 position) const {
-  return caller.Get<SquadRetractLogic>()->FindFreePosition(stations, position);
+Obstacle StationCommand::FindObstacleAtStations(const VantorMobileObject& caller) const {
+  const auto ways = caller.Get<SquadRetractLogic>();
+  return ways->FindObstacleAt(ways->GetPositions(stations));
 }
 
 void StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
-  caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindStation(caller, position), Siren::Off);
+  caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(caller.Get<SquadRetractLogic>()->FindFreePosition(stations, position), Siren::Off);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -14,8 +14,8 @@ class StationCommand : public Command {
  protected:
   static Ptr<Human> GetLivingPerson(const CommandContext& context);       // the target, or null
   Obstacle FindObstacleFromStation(const CommandContext& context) const;  // whether another unit is at it, or no station is free
-  Ptr<Waypoint> FindStation(const VantorMobileObject& caller, glm::vec3 position) const;  // the free one nearest to a position, or null
-  void DriveToStation(VantorMobileObject& caller, glm::vec3 position) const;
+  Obstacle FindObstacleAtStations(const VantorMobileObject& caller) const;
+  void DriveToStation(VantorMobileObject& caller, glm::vec3 position) const;  // the free one nearest to a position
 
  private:
   const WayPointCategories stations;

@@ -10,9 +10,9 @@
 
 namespace vantor::realtimeoperations {
 
-static Ptr<Waypoint> FindTowStop(const SquadRetractLogic& ways, Car& wreck) {
-  const WaypointList& own = wreck.GetTowCarNodes();
-  return ways.FindFreePosition(own.empty() ? ways.GetPositions(WayPointCategories::TD_TT_TOW_POSITION) : own, wreck.GetPosition());
+static WaypointList GetTowStops(const SquadRetractLogic& ways, const Car& wreck) {
+  const WaypointList own = wreck.GetTowCarNodes();
+  return own.empty() ? ways.GetPositions(WayPointCategories::TD_TT_TOW_POSITION) : own;
 }
 
 Obstacle CmdTowCar::FindObstacle(const CommandContext& context) const {
@@ -27,14 +27,14 @@ Obstacle CmdTowCar::FindObstacle(const CommandContext& context) const {
   if (wreck->IgnoredBySquad) return Obstacle::Taken;
   if (truck && truck->IsLoaded()) return Obstacle::HandsFull;
   const auto ways = truck ? truck->Get<SquadRetractLogic>() : nullptr;
-  return !ways || FindTowStop(*ways, *wreck) ? Obstacle::None : Obstacle::NoStop;
+  return ways ? ways->FindObstacleAt(GetTowStops(*ways, *wreck)) : Obstacle::None;
 }
 
 bool CmdTowCar::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionTowCar>(context)) return false;
   const auto& truck = context.caller;
   const auto ways = truck->Get<SquadRetractLogic>();
-  const auto stop = FindTowStop(*ways, *As<Car>(context.target));
+  const auto stop = ways->FindFreePosition(GetTowStops(*ways, *As<Car>(context.target)), context.target->GetPosition());
   truck->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::Off);
   truck->Queue<ActionTowCar>()->Init(context.target);
   truck->Queue<ActionDriveTo>()->Init(ways->GetNearestExitPoint(stop), Siren::On);

@@ -112,6 +112,11 @@ TEST_F(OrdersTest, AVehicleThatHasFinishedMakesRoomForTheTowTruck) {
   const auto wreck = As<Car>(FindNearestTarget(truck, CMD_TOWCAR, {}));
   const auto stops = wreck->GetTowCarNodes();
   ASSERT_EQ(stops.size(), 1u);
+  auto& patient = VantorEnviroment::Current().GetInjuredPersons().front()->GetObject();
+  const auto place = patient.GetPosition();
+  patient.SetPosition(stops.front()->position);
+  EXPECT_EQ(GetCommand(CMD_TOWCAR)->FindObstacle({nullptr, truck, wreck}), Obstacle::InjuredAtStop);
+  patient.SetPosition(place);
   tanker->Queue<ActionDriveTo>(ActionInsertMode::AIM_NEWLIST)->Init(stops.front(), Siren::Off);
   GameDriver::Until([&] { return stops.front()->isBlockedSpot(); });
   EXPECT_EQ(GetCommand(CMD_TOWCAR)->FindObstacle({nullptr, truck, wreck}), Obstacle::NoStop);

@@ -72,36 +72,33 @@ Rect ScreenPlan::FindRoom(const Rect& area, ScreenRank rank, const std::vector<R
     if (each.Rank < rank) obstacles.push_back(each.Area);
   const auto screen = GetScreen();
   const auto wish = MoveInto(screen, area);
-  const auto isFree = [&](const Rect& place) {
-    return std::ranges::none_of(obstacles, [&](const Rect& each) { return Meet(each, place); });
+  struct Merit {
+    float Covered, Distance;
+    auto operator<=>(const Merit&) const = default;
   };
-  if (isFree(wish)) return wish;
-
-  const auto getDistance = [&](const Rect& place) { return glm::distance(place.Min, area.Min); };
-  std::optional<Rect> free;
-  std::vector places{wish};
-  for (const int axis : {0, 1}) {  // only what lies in its row or column is in the way
-    std::vector<Rect> inWay;
+  const auto getMerit = [&](const Rect& place) {
+    Merit merit{0, glm::distance(place.Min, area.Min)};
     for (const auto& each : obstacles)
-      if (each.Min[1 - axis] < wish.Max[1 - axis] && wish.Min[1 - axis] < each.Max[1 - axis]) inWay.push_back(each);
-    for (const auto& each : inWay)
-      for (const float shift : {each.Min[axis] - wish.Max[axis], each.Max[axis] - wish.Min[axis]}) {
-        glm::vec2 movement(0);
-        movement[axis] = shift;
-        const auto place = wish.Moved(movement);
-        if (!Encloses(screen, place) || (free && getDistance(place) >= getDistance(*free))) continue;
-        if (std::ranges::none_of(inWay, [&](const Rect& other) { return Meet(other, place); }))
-          free = place;
-        else
-          places.push_back(place);
-      }
-  }
-  if (free) return *free;
-  return std::ranges::min(places, {}, [&](const Rect& place) {
-    float covered = 0;
-    for (const auto& each : obstacles) covered += GetOverlap(each, place);
-    return covered;
-  });
+      if (Meet(each, place)) merit.Covered += GetOverlap(each, place);
+    return merit;
+  };
+  auto best = wish;
+  auto merit = getMerit(wish);
+  if (merit.Covered == 0) return wish;
+
+  // On each axis, the nearest free place has not moved, or touches an obstacle.
+  std::vector<float> starts[]{{wish.Min.x}, {wish.Min.y}};
+  for (const auto& each : obstacles)
+    for (const int axis : {0, 1})
+      for (const float start : {each.Min[axis] - wish.Size()[axis], each.Max[axis]}) starts[axis].push_back(start);
+  for (const float x : starts[0])
+    for (const float y : starts[1]) {
+      const auto place = wish.Moved(glm::vec2(x, y) - wish.Min);
+      if (!Encloses(screen, place) || (merit.Covered == 0 && glm::distance(place.Min, area.Min) >= merit.Distance)) continue;
+      const auto other = getMerit(place);
+      if (other < merit) std::tie(merit, best) = std::pair(other, place);
+    }
+  return best;
 }
 
 }  // namespace vantor::ui

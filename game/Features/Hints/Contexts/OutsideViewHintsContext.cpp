@@ -30,22 +30,28 @@ constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f},
     tutorialBorder{{.85f, .8f}, {0, -100}, true};
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it. What lies under a control counts as out
-// of view.
+// of view, and has it beside the control.
 void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, const Border& border, std::vector<Rect>& others) {
   constexpr glm::vec2 size(50);
   const auto& plan = ui::ScreenPlan::Get();
   const auto centre = Widgets::GetScreenSize() / 2.f;
-  const auto clip = projection.Matrix() * glm::vec4(indicator.ContentGameObject->GetPosition(), 1);
+  const auto place = indicator.ContentGameObject->GetPosition();
+  const auto clip = projection.Matrix() * glm::vec4(place, 1);
   // Dividing by the absolute depth keeps the direction right for what is behind the camera.
-  auto way = glm::vec2(clip.x, -clip.y) / std::max(std::abs(clip.w), 1e-3f) * centre + border.Offset;
+  const auto object = glm::vec2(clip.x, -clip.y) / std::max(std::abs(clip.w), 1e-3f) * centre;
+  auto way = object + border.Offset;
   const auto reach = glm::abs(way) / (centre * border.Fraction);
   const float excess = std::max(reach.x, reach.y);
-  indicator.Active = excess > 1 || (excess > 0 && (clip.w < 0 || !plan.IsFree(Rect::Around(centre + way, {0, 0}))));
+  const bool isOutside = excess > 1 || (excess > 0 && clip.w < 0);
+  indicator.Active = isOutside || !plan.IsFree(Rect::Around(centre + way, {0, 0}));
   if (!indicator.Active) return;
-  way /= excess;
-  const float angle = glm::degrees(std::atan2(way.x, way.y));
-  others.push_back(plan.FindRoom(Rect::Around(centre + way, size), ui::ScreenRank::Icon, others));
+  if (isOutside) way /= excess;
+  auto obstacles = others;
+  if (const auto shown = plan.Locate(place)) obstacles.push_back(*shown);
+  others.push_back(plan.FindRoom(Rect::Around(centre + way, size), ui::ScreenRank::Icon, obstacles));
   indicator.HintPosition = glm::vec3(others.back().Centre(), 0);
+  const auto aim = clip.w < 0 ? way : centre + object - others.back().Centre();
+  const float angle = glm::degrees(std::atan2(aim.x, aim.y));
   indicator.Angle = border.SnapsAngle ? std::round(angle / 90) * 90 : angle;
 }
 

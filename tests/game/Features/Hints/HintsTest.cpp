@@ -6,6 +6,7 @@
 #include "game/Features/GameRootContext.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
+#include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -13,7 +14,9 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
@@ -182,6 +185,23 @@ TEST(EdgeIndicatorTest, StaysClearOfTheObjectivesAndOfItsNeighbours) {
     }
     EXPECT_GT(places.size(), 3u);
   }
+}
+
+TEST(EdgeIndicatorTest, StandsBesideTheControlThatHidesItsObjectAndPointsAtIt) {
+  GameDriver::StartOperation("001_E", 1);
+  const auto hidden = Ui::Find("MissionHUD_Objectives")->GetScreenArea().Centre();
+  const auto ray = Camera::GetMain()->RayThrough(hidden);
+  const auto warning = New<ui::StatusIconEventData>();
+  warning->GameObject = SceneObject::Create("Endangered");
+  warning->GameObject->SetPosition(ray.Origin + ray.Direction * 50.f);
+  Story::Send(operations::RealTimeOperationEvent::AddHintIcon, warning);
+  GameDriver::Step(2);
+  const auto& indicators = shell::FindModel<realtimeoperations::RealTimeContext>()->OutsideViewHints->HintIconList;
+  ASSERT_TRUE(indicators[0]->Active);
+  const glm::vec2 way = hidden - glm::vec2(indicators[0]->HintPosition.Get());
+  EXPECT_LT(glm::length(way), 200);
+  const float angle = glm::radians(indicators[0]->Angle.Get());
+  EXPECT_GT(glm::dot(glm::normalize(way), {std::sin(angle), std::cos(angle)}), .7f);
 }
 
 TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {

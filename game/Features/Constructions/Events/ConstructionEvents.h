@@ -30,7 +30,7 @@ ENUM(ConstructionEvent, MapInitialized, ConstructionsInitialized, ConstructionRe
      AddTempConstruction, UpdateConstruction, ConstructionTypesInitialized, ConstructionLevelsInitialized,
      SceneLoaded,  // also queued when the HQ has finished loading
      SceneLoadedFromRoot, ConstructionPerfabChanged, UpdateGround,
-     UpdateGroundComplete,  // after every change of the constructions
+     UpdateGroundComplete,  // after every change of what stands on the map
      UpdateEducationCenter, RequestAllConnectetToExit, ResponseAllConnectedToExit, ClaimFromDepot, DepotClaimed, StartRewardTimer,
      AddUsedCar, ResetDepotVehicle, StatueUpdate, StatueUpdateComplete, SetLevel, ConsecutiveDecorationPlaced, EnableSelectionHighlight,
      DisableSelectionHighlight)

@@ -52,6 +52,7 @@ int PositioningSystem::KeepUntilAnswered() {
   if (!Instance || !Instance->positionedObject || !Instance->positionedObject->IsConfirmed) return 0;
   const int entityId = std::exchange(Instance->positionedObject, nullptr)->EntityId;
   Instance->occupancy->Take(entityId);
+  Instance->occupancy->ReportChange();
   Instance->awaitedEntities.push_back(entityId);
   return entityId;
 }

@@ -226,6 +226,7 @@ void StreetBuilderSystem::OnBuildConfirm() {
   data->Position = site.front().Position;
   data->Rotation = streetRotation;
   sites.push_back(std::move(site));
+  EventManager->QueueEvent(constructions::ConstructionEvent::UpdateGroundComplete);
   EventManager->QueueEvent(building::BuildAction::BuildConstruction, data);
 }
 
@@ -248,6 +249,7 @@ void StreetBuilderSystem::OnUpdateStreetsNextFrame() {
 
 // The player may be drawing the next street already.
 void StreetBuilderSystem::Finish() {
+  EventManager->QueueEvent(constructions::ConstructionEvent::UpdateGroundComplete);
   EventManager->QueueEvent(StreetBuildingEvent::UpdateStreets);
   if (!StreetMode::IsDrawing) EventManager->QueueEvent(StreetBuildingEvent::EndStreetBuilding);
   core::StopwatchSystem::Stop("Street build");

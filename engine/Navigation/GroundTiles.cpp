@@ -4,23 +4,81 @@
 #include <recastnavigation/DetourTileCacheBuilder.h>
 #include <recastnavigation/Recast.h>
 
+#include <array>
+#include <numeric>
+
 #include "engine/Core/Owned.h"
+#include "engine/Graphics/MeshData.h"
 
 namespace vantor::engine {
 namespace {
 
-int CellsUp(float length) { return int(std::ceil(length / GroundTiles::CellHeight)); }
-int CellsAlong(float length) { return int(std::ceil(length / GroundTiles::CellSize)); }
+constexpr float CellSize = GroundTiles::CellSize, CellHeight = GroundTiles::CellHeight;
 
-constexpr float KneeHeight = 0.4f, HeadHeight = 1.6f;  // whatever reaches between them is in a walker's way
-constexpr float DeepestFoundation = 2;
-constexpr unsigned char Underside = 1, OtherFace = 2;
+int CellsUp(float length) { return int(std::ceil(length / CellHeight)); }
+int CellsAlong(float length) { return int(std::ceil(length / CellSize)); }
+
+constexpr float KneeHeight = 0.4f, ChestHeight = 1, HeadHeight = 1.6f;  // whatever reaches between knee and head is in a walker's way
 
 glm::vec3 NormalOf(const glm::vec3* corner) { return glm::cross(corner[1] - corner[0], corner[2] - corner[0]); }
 
+// The line, with its nearer end first, at which a triangle crosses a height.
+std::optional<std::pair<glm::vec3, glm::vec3>> Cut(const glm::vec3* corner, float height) {
+  std::array<glm::vec3, 2> ends;
+  size_t count = 0;
+  for (int i = 0; i < 3; ++i) {
+    auto low = corner[i], high = corner[(i + 1) % 3];
+    if (low.y > high.y) std::swap(low, high);  // so that neighbours agree to the last digit
+    if (low.y < height && high.y >= height) ends.at(count++) = glm::mix(low, high, (height - low.y) / (high.y - low.y));
+  }
+  if (count < 2) return {};
+  return ends[0].z < ends[1].z ? std::pair(ends[0], ends[1]) : std::pair(ends[1], ends[0]);
+}
+
+void CloseAtFaces(const std::vector<glm::vec3>& corners, rcCompactHeightfield& open) {
+  rcContext quiet(false);
+  Owned<rcHeightfield, rcFreeHeightField> faces(rcAllocHeightfield());
+  rcCreateHeightfield(&quiet, *faces, open.width, open.height, open.bmin, open.bmax, CellSize, CellHeight);
+  const std::vector<unsigned char> areas(corners.size() / 3, RC_WALKABLE_AREA);
+  rcRasterizeTriangles(&quiet, &corners[0].x, areas.data(), int(areas.size()), *faces);
+  const unsigned knee = CellsUp(KneeHeight), head = CellsUp(HeadHeight);
+  for (int cell = 0; cell < open.width * open.height; ++cell) {
+    const auto& floors = open.cells[cell];
+    for (unsigned i = floors.index; i < floors.index + floors.count; ++i)
+      for (const rcSpan* face = faces->spans[cell]; face; face = face->next)
+        if (face->smax > open.spans[i].y + knee && face->smin < open.spans[i].y + head) open.areas[i] = RC_NULL_AREA;
+  }
+}
+
+// From left to right, each wall that faces left begins a solid, and each that faces right ends one.
+void CloseBetweenWalls(const std::vector<glm::vec3>& corners, rcCompactHeightfield& open) {
+  const auto firstBeyond = [](float along) { return int(std::ceil(along / CellSize - 0.5f)); };
+  const int columns = open.width + 1;  // the last one is for the walls beyond
+  std::vector<int> begun(columns * open.height);
+  for (size_t i = 0; i < corners.size(); i += 3) {
+    const auto wall = Cut(&corners[i], open.bmin[1] + ChestHeight);
+    if (!wall) continue;
+    const auto& [from, to] = *wall;
+    const int side = NormalOf(&corners[i]).x < 0 ? 1 : -1, end = std::min(open.height, firstBeyond(to.z - open.bmin[2]));
+    for (int row = std::max(0, firstBeyond(from.z - open.bmin[2])); row < end; ++row) {
+      const float z = open.bmin[2] + (float(row) + 0.5f) * CellSize, x = glm::mix(from.x, to.x, (z - from.z) / (to.z - from.z));
+      begun[row * columns + std::clamp(firstBeyond(x - open.bmin[0]), 0, open.width)] += side;
+    }
+  }
+  for (int row = 0; row < open.height; ++row) {
+    const auto first = begun.begin() + row * columns;
+    const int sheets = std::max(0, std::accumulate(first, first + columns, 0));  // which begin a solid that never ends
+    for (int column = 0, around = 0; column < open.width; ++column) {
+      around += first[column];
+      const auto& floors = open.cells[row * open.width + column];
+      if (around > sheets) std::fill_n(&open.areas[floors.index], floors.count, RC_NULL_AREA);
+    }
+  }
+}
+
 }  // namespace
 
-GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<Solid>& allSolids, const WalkerSize& size) : size(size) {
+GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const std::vector<Solid>& solids, const WalkerSize& size) : size(size) {
   float steepest = std::cos(glm::radians(size.Slope));
   for (auto& patch : ground) {
     // Recast reserves area 0 for unwalkable ground.
@@ -33,33 +91,29 @@ GroundTiles::GroundTiles(const std::vector<GroundPatch>& ground, const std::vect
       bounds.Add(corner);
     }
   }
-  const auto isNear = [&](const Solid& solid) { return solid.Bounds.Overlaps({bounds.Min, bounds.Max + glm::vec3(0, HeadHeight, 0)}); };
-  std::ranges::copy_if(allSolids, std::back_inserter(solids), isNear);
+  for (const auto& solid : solids) {
+    Obstruction part{.Bounds = solid.Bounds};
+    if (!solid.Bounds.Overlaps({bounds.Min, bounds.Max + glm::vec3(0, HeadHeight, 0)})) continue;
+    const auto& mesh = *solid.Mesh;
+    for (size_t i = 0; i < mesh.Indices.size(); i += 3) {
+      std::array<glm::vec3, 3> corner;
+      for (size_t j = 0; j < 3; ++j) corner[j] = solid.Place * glm::vec4(mesh.Vertices[mesh.Indices[i + j]].Position, 1);
+      const auto [bottom, top] = std::minmax({corner[0].y, corner[1].y, corner[2].y});
+      if (top > bounds.Min.y + KneeHeight && bottom < bounds.Max.y + HeadHeight)
+        part.Corners.insert(part.Corners.end(), corner.begin(), corner.end());
+    }
+    if (!part.Corners.empty()) obstructions.push_back(std::move(part));
+  }
 }
 
-// A cell is closed where a face of a solid crosses it, and between a solid's underside and the next face above.
 void GroundTiles::CloseWhereSolidsStand(rcCompactHeightfield& open) const {
-  rcContext quiet(false);
-  Owned<rcHeightfield, rcFreeHeightField> faces(rcAllocHeightfield());
-  const float lowest[] = {open.bmin[0], open.bmin[1] - DeepestFoundation, open.bmin[2]};
-  rcCreateHeightfield(&quiet, *faces, open.width, open.height, lowest, open.bmax, CellSize, CellHeight);
-  const Bounds tile{{lowest[0], lowest[1], lowest[2]}, {open.bmax[0], open.bmax[1], open.bmax[2]}};
-  std::vector<unsigned char> kinds;
-  for (const auto& solid : solids) {
-    if (!solid.Bounds.Overlaps(tile)) continue;
-    kinds.clear();
-    for (size_t i = 0; i < solid.Corners.size(); i += 3) kinds.push_back(NormalOf(&solid.Corners[i]).y < 0 ? Underside : OtherFace);
-    rcRasterizeTriangles(&quiet, &solid.Corners[0].x, kinds.data(), int(kinds.size()), *faces);
-  }
-  const unsigned depth = CellsUp(DeepestFoundation), knee = depth + CellsUp(KneeHeight), head = depth + CellsUp(HeadHeight);
-  for (int cell = 0; cell < open.width * open.height; ++cell) {
-    const auto& floors = open.cells[cell];
-    for (unsigned i = floors.index; i < floors.index + floors.count; ++i)
-      for (const rcSpan* face = faces->spans[cell]; face; face = face->next) {
-        const unsigned top = face->area == OtherFace ? face->smax : face->next ? face->next->smax : std::numeric_limits<unsigned>::max();
-        if (top > open.spans[i].y + knee && face->smin < open.spans[i].y + head) open.areas[i] = RC_NULL_AREA;
-      }
-  }
+  const Bounds tile{{open.bmin[0], open.bmin[1], open.bmin[2]}, {open.bmax[0], open.bmax[1], open.bmax[2]}};
+  std::vector<glm::vec3> here;
+  for (const auto& part : obstructions)
+    if (part.Bounds.Overlaps(tile)) here.insert(here.end(), part.Corners.begin(), part.Corners.end());
+  if (here.empty()) return;
+  CloseAtFaces(here, open);
+  CloseBetweenWalls(here, open);
 }
 
 void GroundTiles::AddTile(int column, int row, dtTileCache& tiles) const {

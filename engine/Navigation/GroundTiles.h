@@ -23,13 +23,19 @@ class GroundTiles {
   void AddTile(int column, int row, dtTileCache& tiles) const;
 
  private:
+  // The triangles of a solid that are in a walker's way.
+  struct Obstruction {
+    std::vector<glm::vec3> Corners;
+    engine::Bounds Bounds;
+  };
+
   void CloseWhereSolidsStand(rcCompactHeightfield& open) const;
   static int TilesAlong(float length) { return std::max(1, int(std::ceil(length / (CellsPerTile * CellSize)))); }
 
   WalkerSize size;
   std::vector<float> corners;        // nine floats per triangle
   std::vector<unsigned char> areas;  // one per triangle
-  std::vector<Solid> solids;         // those that stand on the ground
+  std::vector<Obstruction> obstructions;
   Bounds bounds;
 };
 

@@ -25,10 +25,7 @@ WalkableMesh* Navigation::GetMesh() {
   std::vector<GroundPatch> patches;
   for (auto& ground : grounds) patches.push_back(ground->GetPatch());
   std::vector<Solid> solids;
-  for (auto& scenery : sceneries) {
-    std::ranges::copy(scenery->GetSolids(), std::back_inserter(solids));
-    std::ranges::copy(scenery->GetBoxes(), std::back_inserter(things));
-  }
+  for (auto& scenery : sceneries) scenery->AddTo(solids, sceneryThings);
   mesh = std::make_unique<WalkableMesh>(patches, solids);
   crowd = std::make_unique<Crowd>(*mesh);
   for (auto& obstacle : obstacles) obstacle->Follow();
@@ -37,13 +34,16 @@ WalkableMesh* Navigation::GetMesh() {
   return mesh.get();
 }
 
-const std::vector<ObstacleBox>& Navigation::GetThings() {
+std::vector<ObstacleBox> Navigation::FindThings(const SceneObject* asker) {
   GetMesh();
+  auto things = sceneryThings;
+  for (auto& obstacle : obstacles)
+    if (obstacle->Carves && &obstacle->GetObject() != asker) things.push_back(obstacle->GetBox());
   return things;
 }
 
 void Navigation::ForgetMesh() {
-  things.clear();
+  sceneryThings.clear();
   for (auto& obstacle : obstacles) obstacle->known.reset();
   for (auto& agent : agents) agent->walker.reset();
   crowd.reset();

@@ -12,9 +12,9 @@ class Navigation {
   // Nullopt if the mesh is farther away or does not exist.
   static std::optional<glm::vec3> FindNearestPoint(const glm::vec3& point, float maxDistance, uint32_t areas = AllAreas);
   static WalkPath FindPath(const glm::vec3& from, const glm::vec3& to, uint32_t areas = AllAreas);
-  static const std::vector<Ref<NavigationObstacle>>& GetObstacles() { return obstacles; }
   static const std::vector<Ref<NavigationAgent>>& GetAgents() { return agents; }
-  static const std::vector<ObstacleBox>& GetThings();  // the single ones among the scenery
+  // All single things that stand somewhere, whether they are obstacles or scenery, but for the asker's own obstacle.
+  static std::vector<ObstacleBox> FindThings(const SceneObject* asker = nullptr);
 
   static void Register();
 
@@ -32,7 +32,7 @@ class Navigation {
   static inline std::vector<Ref<NavigationScenery>> sceneries;
   static inline std::vector<Ref<NavigationObstacle>> obstacles;
   static inline std::vector<Ref<NavigationAgent>> agents;
-  static inline std::vector<ObstacleBox> things;
+  static inline std::vector<ObstacleBox> sceneryThings;
   static inline std::unique_ptr<WalkableMesh> mesh;
   static inline std::unique_ptr<Crowd> crowd;
 };

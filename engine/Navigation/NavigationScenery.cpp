@@ -22,38 +22,19 @@ Bounds GetPartInTheWay(const MeshData& mesh) {
 
 }  // namespace
 
-std::vector<Ptr<Model>> NavigationScenery::FindModels() const {
-  std::vector<Ptr<Model>> solids;
+void NavigationScenery::AddTo(std::vector<Solid>& solids, std::vector<ObstacleBox>& things) const {
   GetObject().Visit([&](const SceneObject& object) {
     if (!object.IsActive() || object.Get<NavigationAgent>() || object.Get<NavigationObstacle>()) return false;
-    if (const auto model = object.Get<Model>(); model && !model->Ground) solids.push_back(model);
+    const auto model = object.Get<Model>();
+    const auto mesh = model && !model->Ground ? model->GetMesh() : nullptr;
+    if (!mesh || mesh->Indices.empty()) return true;
+
+    solids.push_back({mesh, object.GetMatrix(), model->GetBounds()});
+    if (std::max(mesh->Bounds.Size().x, mesh->Bounds.Size().z) > WidestThing) return true;
+    if (const auto part = GetPartInTheWay(*mesh); !part.IsEmpty())
+      things.push_back({{object.ToWorld(part.Centre()), object.GetRotation()}, part.Size() * object.GetScale()});
     return true;
   });
-  return solids;
-}
-
-std::vector<Solid> NavigationScenery::GetSolids() const {
-  std::vector<Solid> solids;
-  for (const auto& model : FindModels()) {
-    const auto& mesh = model->GetMesh();
-    if (!mesh || mesh->Indices.empty()) continue;
-    const auto& place = model->GetObject().GetMatrix();
-    auto& solid = solids.emplace_back(Solid{.Bounds = model->GetBounds()});
-    for (const uint32_t index : mesh->Indices) solid.Corners.emplace_back(place * glm::vec4(mesh->Vertices[index].Position, 1));
-  }
-  return solids;
-}
-
-std::vector<ObstacleBox> NavigationScenery::GetBoxes() const {
-  std::vector<ObstacleBox> boxes;
-  for (const auto& model : FindModels()) {
-    const auto& mesh = model->GetMesh();
-    if (!mesh || std::max(mesh->Bounds.Size().x, mesh->Bounds.Size().z) > WidestThing) continue;
-    const auto part = GetPartInTheWay(*mesh);
-    const auto& object = model->GetObject();
-    if (!part.IsEmpty()) boxes.push_back({{object.ToWorld(part.Centre()), object.GetRotation()}, part.Size() * object.GetScale()});
-  }
-  return boxes;
 }
 
 void NavigationScenery::OnEnable() {

@@ -10,6 +10,8 @@ class dtNavMesh;
 
 namespace vantor::engine {
 
+struct MeshData;
+
 // Kinds of ground are numbered from 0 to 15; masks have one bit for each.
 constexpr uint32_t AllAreas = 0xffff;
 // How far off the mesh a start or goal may lie.
@@ -22,10 +24,11 @@ struct GroundPatch {
   int Area = 0;
 };
 
-// A closed shape in which nobody can stand, given by its triangles.
+// A closed shape in which nobody can stand.
 struct Solid {
-  std::vector<glm::vec3> Corners;
-  engine::Bounds Bounds;
+  std::shared_ptr<const MeshData> Mesh;
+  glm::mat4 Place{1};     // local to world
+  engine::Bounds Bounds;  // in world space
 };
 
 // An unwalkable upright box, rotated only about y.

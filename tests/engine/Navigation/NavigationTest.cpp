@@ -37,37 +37,44 @@ TEST_F(NavigationTest, PersonsWalkAcrossTheSceneAroundWhatStandsThere) {
   EXPECT_NEAR(glm::distance(person->GetObject().GetPosition(), {10, 0, 0}), 0, 0.11);
   EXPECT_GT(person->GetObject().GetForward().x, 0.5f);
 
+  EXPECT_EQ(Navigation::FindThings().size(), 1);
+  EXPECT_TRUE(Navigation::FindThings(&house->GetObject()).empty());
+
   obstacle->Carves = false;
+  EXPECT_TRUE(Navigation::FindThings().empty());
   EXPECT_NEAR(WalkTo(*person, {-10, 0, 0}), 20 / 3.5f, 0.5);
   EXPECT_EQ(person->GetDestination(), glm::vec3(-10, 0, 0));
 }
 
 TEST_F(NavigationTest, SceneryIsSolidBetweenKneeAndHead) {
-  const auto makeBox = [](float width, float bottom, float top) {
-    auto mesh = std::make_shared<MeshData>();
+  const auto addBox = [](MeshData& mesh, float width, float bottom, float top) {
     for (const auto& face : ModelShape{.Kind = "box", .Size = {width, top - bottom, width}}.MakeFaces())
       for (size_t i = 2; i < face.size(); ++i)
         for (const size_t corner : {size_t(0), i - 1, i}) {
-          mesh->Indices.push_back(uint32_t(mesh->Vertices.size()));
-          mesh->Vertices.push_back({.Position = face[corner] + glm::vec3(0, bottom, 0)});
-          mesh->Bounds.Add(mesh->Vertices.back().Position);
+          mesh.Indices.push_back(uint32_t(mesh.Vertices.size()));
+          mesh.Vertices.push_back({.Position = face[corner] + glm::vec3(0, bottom, 0)});
+          mesh.Bounds.Add(mesh.Vertices.back().Position);
         }
-    return mesh;
   };
   Make<NavigationGround>({0, 0, 0})->Size = {40, 40};
   const auto scenery = Make<NavigationScenery>({0, 0, 0});
   const struct {
     float Width, Bottom, Top;
     bool IsInTheWay, IsAThing;
-  } cases[] = {
-      {2, 0, .3f, false, false}, {.1f, 0, 1, true, true}, {2, 0, 1, true, true}, {16, 0, 6, true, false}, {2, 2.5f, 5, false, false}};
+    float Pavement = 0;
+  } cases[] = {{2, 0, .3f, false, false},        {.1f, 0, 1, true, true},    {2, 0, 1, true, true},
+               {16, 0, 6, true, false},          {2, 2.5f, 5, false, false}, {8, 0, 6, true, false, 18},
+               {8, 2.5f, 2.7f, false, false, 18}};
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::PrintToString(std::array{c.Width, c.Bottom, c.Top}));
-    scenery->GetObject().GetOrAdd<Model>()->SetMesh(makeBox(c.Width, c.Bottom, c.Top));
+    const auto mesh = std::make_shared<MeshData>();
+    addBox(*mesh, c.Width, c.Bottom, c.Top);
+    if (c.Pavement > 0) addBox(*mesh, c.Pavement, -.1f, .05f);
+    scenery->GetObject().GetOrAdd<Model>()->SetMesh(mesh);
     scenery->SetEnabled(false);
     scenery->SetEnabled(true);
     EXPECT_EQ(Navigation::FindNearestPoint({0, 0, 0}, .2f).has_value(), !c.IsInTheWay);
-    EXPECT_EQ(Navigation::GetThings().size(), size_t(c.IsAThing));
+    EXPECT_EQ(Navigation::FindThings().size(), size_t(c.IsAThing));
   }
 }
 

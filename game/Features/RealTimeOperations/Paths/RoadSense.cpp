@@ -30,9 +30,7 @@ constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
 constexpr float SecondsOfHaste = 2;         // out of patience, it goes on regardless for so long
 constexpr float SecondsToStepAside = 1.5f;  // before the vehicle comes
 
-Footprint GetRoomFor(const Human& person) {
-  return Footprint::OfBox(person.GetPosition(), person.GetObject().GetForward(), RoomForAPerson);
-}
+Footprint GetRoomFor(const SceneObject& person) { return Footprint::OfBox(person.GetPosition(), person.GetForward(), RoomForAPerson); }
 
 bool Touches(const std::vector<Footprint>& way, const Footprint& place) {
   return std::ranges::any_of(way, [&](const Footprint& vehicle) { return vehicle.GetOverlap(place) > 0; });
@@ -187,14 +185,8 @@ std::vector<Footprint> RoadSense::FindStandingObstacles(glm::vec3 around) const 
   const auto add = [&](const Footprint& place) {
     if (glm::distance(Footprint::OnGround(around), place.Centre) < RangeOfSight) found.push_back(place);
   };
-  for (const auto& thing : Navigation::GetThings()) add(Footprint::OfBox(thing));
-  for (const auto& obstacle : Navigation::GetObstacles())
-    if (!obstacle->GetObject().Get<RoadSense>()) add(Footprint::OfBox(obstacle->GetBox()));
-  for (const auto& car : VantorEnviroment::Current().CarList)
-    if (const auto parked = car ? car->Get<RoadSense>() : nullptr; parked && parked != this && parked->IsActive() && !parked->isDriving)
-      add(parked->GetFootprint());
-  for (const auto& person : VantorEnviroment::Current().HumanList)
-    if (person && person->IsActive()) add(GetRoomFor(*person));
+  for (const auto& thing : Navigation::FindThings(&GetObject())) add(Footprint::OfBox(thing));
+  for (const auto& agent : Navigation::GetAgents()) add(GetRoomFor(agent->GetObject()));
   return found;
 }
 
@@ -203,7 +195,7 @@ void RoadSense::SendIdlersAside() const {
   for (const auto& person : VantorEnviroment::Current().HumanList) {
     if (!person || !person->IsActive() || !person->IsSquad()) continue;
     if (!person->IsCurrentAction<ActionIdle>() && !person->IsCurrentAction<ActionWaitForCar>()) continue;
-    const auto room = GetRoomFor(*person);
+    const auto room = GetRoomFor(person->GetObject());
     for (float ahead = 1; ahead < speed * SecondsToStepAside; ++ahead) {
       const auto vehicle = course.GetFootprint(travelled + ahead);
       if (vehicle.GetOverlap(room) == 0) continue;
@@ -221,7 +213,7 @@ void RoadSense::HoldWalkersBack() const {
   for (const auto& agent : Navigation::GetAgents()) {
     if (agent->IsStopped || agent->Speed <= 0) continue;
     const auto& walker = agent->GetObject();
-    auto room = Footprint::OfBox(walker.GetPosition(), walker.GetForward(), RoomForAPerson);
+    auto room = GetRoomFor(walker);
     if (Touches(places, room)) continue;
     room.Centre += Footprint::OnGround(walker.GetForward()) * (agent->Speed * secondsAhead);
     if (Touches(places, room)) agent->Hold = hold;
@@ -279,8 +271,7 @@ bool RoadSense::MustWait() const {
   if (std::ranges::any_of(traffic, [&](const auto& other) { return other->pace < SlowestPace && isInTheWay(other->GetFootprint()); }))
     return true;
   std::vector<Footprint> people;
-  for (const auto& person : VantorEnviroment::Current().HumanList)
-    if (person && person->IsActive()) people.push_back(GetRoomFor(*person));
+  for (const auto& agent : Navigation::GetAgents()) people.push_back(GetRoomFor(agent->GetObject()));
   // A vehicle never stays where it touches somebody to wait for somebody else.
   return std::ranges::none_of(people, [&](const Footprint& person) { return here.GetOverlap(person) > 0; }) &&
          std::ranges::any_of(people, isInTheWay);

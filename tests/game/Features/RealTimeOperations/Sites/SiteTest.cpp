@@ -90,7 +90,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
       if (stop->categories.empty() || stop->Is(Category::MAP_ENTRY) || stop->Is(Category::MAP_EXIT)) continue;
       const realtimeoperations::Course course(ways, {ways[stop->reversedWays.front()], stop}, Footprint::OfBox({}, {0, 0, 1}, boat));
       for (int station = course.GetLastStation() - lastMetres; station <= course.GetLastStation(); ++station)
-        for (const auto& thing : Navigation::GetThings())
+        for (const auto& thing : Navigation::FindThings())
           EXPECT_EQ(course.GetFootprint(float(station)).GetOverlap(Footprint::OfBox(thing)), 0)
               << "the stop " << Value(stop->position).ToText() << " and what stands at " << Value(thing.Place.Position).ToText();
     }

@@ -43,6 +43,7 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // --- The way there
 
 void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
+  if (transition) return;
   core::StopwatchSystem::Go("Visit Player");
   visitedFriendsId = data->PlayerId;
   BeginTransition(VisitPlayerAction::VisitPlayer);
@@ -110,6 +111,7 @@ void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
 // --- The way home
 
 void VisitPlayerSystem::OnLeavePlayer() {
+  if (transition) return;
   BeginTransition(VisitPlayerAction::LeavePlayer);
   EventManager->QueueEvent(player::PlayerAction::UpdateCredits,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));

@@ -40,8 +40,8 @@ class VisitPlayerSystem : public BackendSystem {
   int visitedFriendsId = -1;
   float loadingProgress = 0;
   Ptr<PlayerLeftData> playerLeftData;
-  int awaitedAnswers = 0;  // on the way home
-  Ptr<input::Block> transition;
+  int awaitedAnswers = 0;        // on the way home
+  Ptr<input::Block> transition;  // while the player is on a way; a second tap begins no other
 };
 
 }  // namespace vantor::visiting

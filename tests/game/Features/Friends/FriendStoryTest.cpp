@@ -21,6 +21,7 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/UI/Contexts/WindowUIContext.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/Story.h"
@@ -210,7 +211,7 @@ TEST_F(OnlineFriendStory, AVisitOutlastsThrottledRequestsBothWays) {
   EXPECT_EQ(GameDriver::Read("Player.Name"), Value(std::string("Jonas Feldkamp")));
 
   server.RefuseNext = {"hq/visit", "hq/get", "user/counters"};
-  Ui::Tap("HUD_VisitingHQ/Home");
+  for (int tap = 0; tap < 2; ++tap) Root()->UI->OnLeavePlayer();  // both within one slow frame
   ArriveAt("Side/Friends");
   EXPECT_TRUE(server.RefuseNext.empty());
   EXPECT_EQ(GameDriver::Read("Player.Name"), Value(State().PlayerStatus.Name));

@@ -11,14 +11,14 @@
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/GameDriver.h"
 
-namespace vantor::shell {
+namespace vantor::test {
 
 using backend::realtimeoperations::ServerRealTimeOperationObjective;
 using backend::realtimeoperations::TargetStates;
 using realtimeoperations::LoadingScreenMedals;
 using realtimeoperations::MedalType;
-using test::GameDriver;
-using test::Ui;
+using shell::GameBehaviour;
+using shell::SceneManager;
 
 static Ptr<operations::OperationData> MakeOperation() {
   auto operation = New<operations::OperationData>();
@@ -89,4 +89,4 @@ TEST(OperationBriefingTest, WritesMedalTimes) {
   EXPECT_EQ(LoadingScreenMedals::FormatBonusTime(3725), "01h 02m 05s");
 }
 
-}  // namespace vantor::shell
+}  // namespace vantor::test

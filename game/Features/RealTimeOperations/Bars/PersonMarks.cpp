@@ -40,15 +40,16 @@ std::vector<Body> FindBodies(const VantorEnviroment& environment, const Camera& 
   return bodies;
 }
 
-// What the widget over a person shows: badges with a bar below them, or a bar alone at its lower edge.
+// What the widget over a person shows, from its lower edge: a bar, and badges above it.
 struct Mark {
   glm::vec2 Half;    // of its size
   glm::vec2 Centre;  // where it usually is
 };
 
 Mark Measure(const Body& body, const ui::StatusIcons& icons, const WorldWidget& widget, float scale) {
-  constexpr float barHeight = 19;
-  const glm::vec2 half = glm::vec2(widget.Size.x, icons.Icons.GetCount() > 0 ? widget.Size.y : barHeight) * scale / 2.f;
+  constexpr float badgeHeight = 44, barHeight = 19;
+  const float height = (icons.Icons.GetCount() > 0 ? badgeHeight : 0) + (icons.ProgressbarActive ? barHeight : 0);
+  const glm::vec2 half = glm::vec2(widget.Size.x, height) * scale / 2.f;
   const float below = (1 - widget.Pivot->y) * widget.Size.y * scale;
   return {half, glm::vec2(body.Top) + glm::vec2(0, below - half.y)};
 }

@@ -14,6 +14,7 @@
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 #include "game/Features/RealTimeOperations/Paths/WayNode.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -43,6 +44,11 @@ bool IsTankerSuggested() {
 }
 
 Ptr<Command> GetRetreat() { return GameSession::Instance().GameCommandManager->GetCommandByType(CommandType::CMD_RETREAT); }
+
+// It has nothing to do, and a home to go to.
+bool CanMakeRoom(const Ptr<Car>& vehicle) {
+  return vehicle && vehicle->IsSquad() && vehicle->AwaitsOrder() && GetRetreat()->CheckActive(vehicle);
+}
 
 // The places that a vehicle takes up on its way from one node to the next.
 std::vector<Footprint> TraceWay(const Spline& spline, int from, int to, const Footprint& vehicle) {
@@ -226,7 +232,9 @@ WaypointList SquadRetractLogic::GetFree(WaypointList places) const {
 
 WaypointList SquadRetractLogic::GetUsable(WaypointList places) const {
   if (auto free = GetFree(places); !free.empty()) return free;
-  std::erase_if(places, [&](const Ptr<Waypoint>& place) { return !FindIdleVehicle(*place) || !HasRoomAt(*place); });
+  std::erase_if(places, [&](const Ptr<Waypoint>& place) {
+    return !CanMakeRoom(place->blockedBy ? place->blockedBy->Get<Car>() : nullptr) || !HasRoomAt(*place);
+  });
   return places;
 }
 
@@ -243,14 +251,15 @@ bool SquadRetractLogic::HasRoomAt(const Waypoint& place) const {
   return !roadSense || roadSense->HasRoomAt(place.position);
 }
 
-// One that has nothing to do, and a home to go to.
-Ptr<Car> SquadRetractLogic::FindIdleVehicle(const Waypoint& place) {
-  const auto vehicle = place.blockedBy ? place.blockedBy->Get<Car>() : nullptr;
-  return vehicle && vehicle->AwaitsOrder() && GetRetreat()->CheckActive(vehicle) ? vehicle : nullptr;
-}
-
 void SquadRetractLogic::MakeRoomAt(const Waypoint& place) {
-  if (const auto vehicle = FindIdleVehicle(place)) GetRetreat()->PushActions({nullptr, vehicle, nullptr});
+  constexpr float halfWidth = 2.5f;
+  const Footprint room{.Centre = Footprint::OnGround(place.position), .HalfWidth = halfWidth, .HalfLength = halfWidth};
+  for (const auto& vehicle : VantorEnviroment::Current().CarList) {
+    if (!CanMakeRoom(vehicle.Lock())) continue;
+    const auto roadSense = vehicle->Get<RoadSense>();
+    if (place.blockedBy == &vehicle->GetObject() || (roadSense && roadSense->GetFootprint().GetOverlap(room) > 0))
+      GetRetreat()->PushActions({nullptr, vehicle.Lock(), nullptr});
+  }
 }
 
 float SquadRetractLogic::GetContactOnWayTo(const Ptr<Waypoint>& stop) {

@@ -20,6 +20,7 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -187,8 +188,8 @@ void RunningOperationSystem::OnUnitCalledBack(const std::string& unitType) {
 }
 
 void RunningOperationSystem::OnCutsceneFinished() {
+  if (!CurrentOperation::IsWithin(OperationPhase::Prepared, OperationPhase::Opening)) return;  // it was ended meanwhile
   const auto operation = Session().Operation;
-  if (!operation) return;
   operation->OnCutscneFinished();
   operation->StartObjectives();
   ExplainIfUnplayable();
@@ -210,7 +211,7 @@ void RunningOperationSystem::OnSetFastAlarmExtraCostPayed(int cost) {
 // --- The end
 
 void RunningOperationSystem::ExplainIfUnplayable() const {
-  if (CurrentOperation::Phase != OperationPhase::Unplayable) return;
+  if (CurrentOperation::Phase != OperationPhase::Unplayable || !shell::LoadingSystem::IsRTELoaded) return;
   const auto cancel = [events = EventManager](const Value&) {
     shell::SceneManager::Instance->LoadingScreenManager->ResumePlay();
     events->QueueEvent(RealTimeOperationAction::CancelRealTimeOperation);

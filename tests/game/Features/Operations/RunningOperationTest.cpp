@@ -6,6 +6,7 @@
 #include "game/Diagnostics/Data/CheatCallInPresets.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Cutscene/Events/CutsceneEvent.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Util/EventLookup.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
@@ -110,6 +111,13 @@ TEST_F(RunningOperationTest, WhoIsAskedWhetherToLeaveWhileTheOperationIsWonHasWo
 }
 
 // Its result adds the reward to the balance from before, which must not hold that reward already.
+TEST_F(RunningOperationTest, ACutsceneThatEndsLateRevivesNothing) {
+  GameDriver::StartOperation("001_E");
+  Send(RealTimeOperationAction::CancelRealTimeOperation);
+  Send(cutscene::CutsceneEvent::CutsceneFinished);
+  EXPECT_TRUE(realtimeoperations::CurrentOperation::IsDecided());
+}
+
 TEST_F(RunningOperationTest, ComingBackFromTheBackgroundLeavesTheBalanceAlone) {
   GameDriver::StartOperation("001_E");
   const auto updates = Record(currency::CurrencyAction::UpdateBalance);

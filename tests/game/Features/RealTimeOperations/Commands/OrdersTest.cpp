@@ -128,6 +128,21 @@ TEST_F(OrdersTest, AVehicleThatHasFinishedMakesRoomForTheTowTruck) {
   EXPECT_EQ(ways->CurrentPos, ways->HomePos);
 }
 
+TEST_F(OrdersTest, AnIdleVehicleMakesRoomAlsoBesideTheStopOfTheTowTruck) {
+  GameDriver::StartOperation("106_E");
+  const auto tanker = Call("F_CAR_TL", SQUAD_TLF), truck = Call("T_CAR_AW", SQUAD_TOWCAR);
+  const auto wreck = Player::Find("Wreck_04");
+  const auto ways = tanker->Get<SquadRetractLogic>();
+  const auto beside =
+      Spline::GetNearestWaypoint(ways->GetPositions(WayPointCategories::EXTINGUISH), wreck->GetPosition() + glm::vec3(6, 0, 8));
+  tanker->Queue<ActionDriveTo>(ActionInsertMode::AIM_NEWLIST)->Init(beside, Siren::Off);
+  GameDriver::Until([&] { return ways->CurrentPos == beside && Player::IsIdle(tanker); });
+
+  Player::Order(truck, CMD_TOWCAR, wreck);
+  GameDriver::Until([&] { return As<TD_TT>(truck)->IsLoaded(); });
+  EXPECT_EQ(ways->CurrentPos, ways->HomePos);
+}
+
 TEST_F(OrdersTest, NobodyIsSentWhereNoWayLeads) {
   GameDriver::StartOperation("010_E");
   const auto doctor = Call("R_CAR_NA", SQUAD_DOCTOR);

@@ -37,6 +37,7 @@ void BuildSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   RegularUpdateRate = .2f;
   Listen(BuildAction::BuildConstruction, &BuildSystem::OnBuildConstruction);
   Listen(BuildAction::FinishBuild, &BuildSystem::OnFinishBuild);
+  Listen(ConstructionAction::ShowUpgradedIcon, &BuildSystem::OnNewsOfBuilding);
   EntityManager->RegisterComponentListeners<BuildComponent>(this, &BuildSystem::OnBuildComponentAdded,
                                                             &BuildSystem::OnBuildComponentRemoved);
 }
@@ -172,10 +173,15 @@ void BuildSystem::OnBuildFinished(int entityId) {
   EventManager->QueueEvent(BuildEvent::ConstructionFinished, entityId);
   if (ConstructionSystem::ConstructionsInitialized) EventManager->QueueEvent(help::HelpAction::UpdateHelp);
   const auto typeId = GetTypeId(*EntityManager, entityId);
-  if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
-  if (typeId == "B_DEPOT_T_CAR_IG") EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
   if (ChangesCredits(typeId))
     EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>(entityId));
+}
+
+// Also if it was finished while the game was closed, or during a visit.
+void BuildSystem::OnNewsOfBuilding(int entityId) {
+  const auto typeId = GetTypeId(*EntityManager, entityId);
+  if (TypeIdComparator::IsDevCenter(typeId)) EventManager->QueueEvent(OneTimeHintEvents::UpgradeUnit);
+  if (typeId == "B_DEPOT_T_CAR_IG") EventManager->QueueEvent(OneTimeHintEvents::FirstEngineer);
 }
 
 void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {

@@ -43,6 +43,7 @@ class BuildSystem : public BackendSystem {
   void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);
   void FinishNow(Building building);
   void OnBuildFinished(int entityId);
+  void OnNewsOfBuilding(int entityId);
 
   const Building* FindBuilding(int entityId) const;
 

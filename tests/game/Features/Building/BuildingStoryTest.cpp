@@ -73,7 +73,9 @@ TEST_F(BuildingStoryTest, EmeraldsFinishABuildAndAnUpgradeAtOnce) {
   GameDriver::Until([&] { return hq->Level == 2 && emeralds() < afterBuild; });
 }
 
-TEST_F(BuildingStoryTest, TheFirstEngineerIsAnnouncedWhenHisDepotIsReady) {
+struct FirstEngineerStory : BuildingStoryTest, testing::WithParamInterface<bool> {};
+
+TEST_P(FirstEngineerStory, HeIsAnnouncedWhenHisDepotIsReady) {
   const auto countAnnouncements = [] {
     return std::ranges::count_if(Announcements::Get().GetAll(), [](const auto& announcement) {
       const auto advice = As<tutorial::Advice>(announcement);
@@ -86,12 +88,18 @@ TEST_F(BuildingStoryTest, TheFirstEngineerIsAnnouncedWhenHisDepotIsReady) {
   Choose("B_DEPOT_T_CAR_IG", 1600, {165, 115}, GridRotation::East);
   Send(BuildingContextMenuEvent::OnBuildConfirm);
   GameDriver::Until([] { return Find("B_DEPOT_T_CAR_IG")->GetConstructionId() > 0; });
+  GameDriver::Settle();
   EXPECT_EQ(countAnnouncements(), 0);
-  PassTime(50);
+  const bool isGameClosed = GetParam();
+  if (isGameClosed) GameDriver::Kill();
+  GameDriver::MoveClock(50);
+  if (isGameClosed) Enter();
   GameDriver::Until([] { return Find("B_DEPOT_T_CAR_IG")->WasUpgraded.Get(); });
   GameDriver::Settle();
   EXPECT_EQ(countAnnouncements(), 1);
 }
+
+INSTANTIATE_TEST_SUITE_P(InTheGameOrWhileItIsClosed, FirstEngineerStory, testing::Bool());
 
 TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {
   Earn(10000, 10000);

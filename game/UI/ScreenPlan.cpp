@@ -72,31 +72,31 @@ Rect ScreenPlan::FindRoom(const Rect& area, ScreenRank rank, const std::vector<R
     if (each.Rank < rank) obstacles.push_back(each.Area);
   const auto screen = GetScreen();
   const auto wish = MoveInto(screen, area);
-  struct Merit {
-    float Covered, Distance;
-    auto operator<=>(const Merit&) const = default;
-  };
-  const auto getMerit = [&](const Rect& place) {
-    Merit merit{0, glm::distance(place.Min, area.Min)};
+  // Counts no further than it matters.
+  const auto getCovered = [&](const Rect& place, float limit) {
+    float covered = 0;
     for (const auto& each : obstacles)
-      if (Meet(each, place)) merit.Covered += GetOverlap(each, place);
-    return merit;
+      if (covered <= limit && Meet(each, place)) covered += GetOverlap(each, place);
+    return covered;
   };
   auto best = wish;
-  auto merit = getMerit(wish);
-  if (merit.Covered == 0) return wish;
+  float covered = getCovered(wish, std::numeric_limits<float>::max()), distance = 0;
+  if (covered == 0) return wish;
 
   // On each axis, the nearest free place has not moved, or touches an obstacle.
-  std::vector<float> starts[]{{wish.Min.x}, {wish.Min.y}};
+  std::vector<float> shifts[]{{0}, {0}};
   for (const auto& each : obstacles)
     for (const int axis : {0, 1})
-      for (const float start : {each.Min[axis] - wish.Size()[axis], each.Max[axis]}) starts[axis].push_back(start);
-  for (const float x : starts[0])
-    for (const float y : starts[1]) {
-      const auto place = wish.Moved(glm::vec2(x, y) - wish.Min);
-      if (!Encloses(screen, place) || (merit.Covered == 0 && glm::distance(place.Min, area.Min) >= merit.Distance)) continue;
-      const auto other = getMerit(place);
-      if (other < merit) std::tie(merit, best) = std::pair(other, place);
+      for (const float shift : {each.Min[axis] - wish.Max[axis], each.Max[axis] - wish.Min[axis]}) shifts[axis].push_back(shift);
+  for (auto& each : shifts) std::ranges::sort(each, {}, [](float shift) { return std::abs(shift); });
+  for (const float x : shifts[0])
+    for (const float y : shifts[1]) {
+      const float way = glm::length(glm::vec2(x, y));
+      if (covered == 0 && way >= distance) break;
+      const auto place = wish.Moved({x, y});
+      if (!Encloses(screen, place)) continue;
+      if (const float other = getCovered(place, covered); std::pair(other, way) < std::pair(covered, distance))
+        std::tie(best, covered, distance) = std::tuple(place, other, way);
     }
   return best;
 }

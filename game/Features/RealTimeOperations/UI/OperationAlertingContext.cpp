@@ -169,6 +169,7 @@ void OperationAlertingContext::OnSetAlarmRTWUnitInteractable(bool isInteractable
 void OperationAlertingContext::OnFastAlarmButtonPressed() {
   screen->UI->HidePanelSettings();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
+  if (ShowOrderList) CloseOrderListWindow();
   EventManager->QueueEvent(RealTimeOperationEvent::UnitCallInPresetCheckBalance, presetUnits);
 }
 

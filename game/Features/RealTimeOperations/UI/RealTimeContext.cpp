@@ -33,7 +33,7 @@
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
-#include "game/UI/Contexts/InformationWindowContext.h"
+#include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 
 namespace vantor::realtimeoperations {
@@ -150,13 +150,8 @@ void RealTimeContext::OnCheatAvailableUnits() {
 void RealTimeContext::OnReturnToBase() {
   const auto operation = GameSession::Instance().Operation;
   if (!operation || !operation->IsOperationTimerRunning()) return;
-  auto question = New<ui::InformationWindowContext>();
-  question->Title = "Operation.ReturnToBase.Title";
-  question->Text = "Operation.ReturnToBase.Text";
-  question->ButtonOkay = "OK";
-  question->Modal = true;
-  question->Action = NewEvent(RealTimeOperationAction::CancelRealTimeOperation);
-  WindowManager::Instance->OpenWindow(ui::InformationWindowContext::InformationDialogId, question);
+  WindowUtils::Ask("Operation.ReturnToBase.Title", "Operation.ReturnToBase.Text", "LoadingScreen.BackToHQ",
+                   NewEvent(RealTimeOperationAction::CancelRealTimeOperation));
 }
 
 void RealTimeContext::OnScreenCapture() { shell::SceneManager::Instance->StartRoutine(CaptureScreen()); }

@@ -1,10 +1,11 @@
 #pragma once
+#include "engine/Widgets/TouchTarget.h"
 #include "engine/Widgets/Widget.h"
 
 namespace vantor::engine {
 
 // A widget that follows a point in the scene, such as a badge over a building. All other widgets are drawn over it.
-class WorldWidget : public Widget {
+class WorldWidget : public Widget, public TouchTarget {
  public:
   WorldWidget() {
     Anchor = {0, 0};
@@ -22,6 +23,7 @@ class WorldWidget : public Widget {
   float GetDepth() const override { return depth; }
   glm::vec2 GetPosition() const override { return point + Aside * ScaleAt(depth); }
   BeginGroup GetGroup() const override;
+  bool LetDragThrough() override { return true; }  // it is no obstacle to moving the scene
   float ScaleAt(float cameraDistance) const;
   FIELDS(WorldWidget, BASE(Widget), Target, Offset, Distance, Clearance)
 

@@ -121,7 +121,7 @@ struct SoakTest : HqFixture {
   }
 
   static void CloseWindows() {
-    for (int i = 0; i < 10 && (Ui::IsShown("Dialog") || Ui::IsShown("Close")); ++i) {
+    for (int i = 0; i < 30 && (Ui::IsShown("Dialog") || Ui::IsShown("Close")); ++i) {
       Ui::Press("Escape");
       GameDriver::Settle();
     }

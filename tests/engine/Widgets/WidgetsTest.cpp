@@ -357,6 +357,8 @@ TEST_F(WidgetsTest, BadgesFollowTheirPlaceInTheScene) {
   Widgets::Layout();
   EXPECT_EQ(Widgets::Find(badge->GetScreenCentre()), icon);
   EXPECT_FALSE(WidgetTouches::TurnWheel(badge->GetScreenCentre(), 1)) << "the scene can be zoomed";
+  WidgetTouches::Begin(1, badge->GetScreenCentre(), icon, true);
+  EXPECT_FALSE(WidgetTouches::Move(1, badge->GetScreenCentre() + glm::vec2(30, 0))) << "and moved";
 
   auto hud = Make<Button>("hud");
   hud->Stretch = {1, 1};

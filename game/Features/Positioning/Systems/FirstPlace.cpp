@@ -21,9 +21,10 @@ static constexpr std::array facings{GridRotation::South, GridRotation::East, Gri
 void FirstPlace::Choose(const PositionedObject& object) const {
   const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit &&
                            !TypeIdComparator::IsWaterDepot(object.TypeId);
-  const bool isChosen = !object.Request->IsAnywhere && PositioningSystem::IsPositioningPossible(object);
-  if (needsStreet && object.Request->IsAnywhere && TakeNearest(object, FindPlacesAtStreets(*object.ShapeComponent))) return;
-  if (!isChosen && !TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {
+  const bool isAnywhere = object.Request->IsAnywhere;
+  if (isAnywhere && needsStreet && TakeNearest(object, FindPlacesAtStreets(*object.ShapeComponent))) return;
+  const bool staysThere = !isAnywhere && PositioningSystem::IsPositioningPossible(object);
+  if (!staysThere && !TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {
     Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
   }

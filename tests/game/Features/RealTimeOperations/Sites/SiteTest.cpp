@@ -82,13 +82,24 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
-  static void ExpectNothingWhereBoatsStop() {
-    constexpr glm::vec3 boat{2.6f, 0, 5.8f};
-    constexpr int lastMetres = 3;
-    const auto& ways = *realtimeoperations::SplineWindow::FindTagged(realtimeoperations::ShipPathTag)->GetSpline();
+  // Whether one of the event's units stops there.
+  bool IsUsed(const realtimeoperations::Waypoint& stop) const {
+    static const std::multimap<Category, std::string> users{{Category::EXTINGUISH, "F_CAR_TL"},
+                                                            {Category::EXTINGUISH, "F_CAR_LB"},
+                                                            {Category::DLF_POSITION, "F_CAR_DL"},
+                                                            {Category::CRANE, "T_CAR_KF"},
+                                                            {Category::TD_TT_TOW_POSITION, "T_CAR_AW"}};
+    if (stop.categories.empty() || stop.Is(Category::MAP_ENTRY) || stop.Is(Category::MAP_EXIT)) return false;
+    const auto [first, last] = users.equal_range(stop.categories[0]);
+    return first == last || std::any_of(first, last, [&](const auto& user) { return units.contains(user.second); });
+  }
+
+  // In the last metres before its stop, a vehicle has no room to steer round anything.
+  void ExpectNothingWhereVehiclesStop(std::string_view network, glm::vec3 size, int lastMetres) const {
+    const auto& ways = *realtimeoperations::SplineWindow::FindTagged(network)->GetSpline();
     for (const auto& stop : ways) {
-      if (stop->categories.empty() || stop->Is(Category::MAP_ENTRY) || stop->Is(Category::MAP_EXIT)) continue;
-      const realtimeoperations::Course course(ways, {ways[stop->reversedWays.front()], stop}, Footprint::OfBox({}, {0, 0, 1}, boat));
+      if (!IsUsed(*stop)) continue;
+      const realtimeoperations::Course course(ways, {ways[stop->reversedWays.front()], stop}, Footprint::OfBox({}, {0, 0, 1}, size));
       for (int station = course.GetLastStation() - lastMetres; station <= course.GetLastStation(); ++station)
         for (const auto& thing : Navigation::FindThings())
           EXPECT_EQ(course.GetFootprint(float(station)).GetOverlap(Footprint::OfBox(thing)), 0)
@@ -187,13 +198,14 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ASSERT_TRUE(realtimeoperations::CurrentOperation::IsWithin(Opening, Playing));  // the very first opens with a cutscene
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();
+  ExpectNothingWhereVehiclesStop(realtimeoperations::VehiclePathTag, {2.5f, 0, 7.4f}, 0);
   ExpectHomesInView();
   ExpectRoomForLoads();
   for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
     if (person->IsInjured()) ExpectHelpFor(*person);
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) {
     ExpectConnected(realtimeoperations::ShipPathTag, 4);
-    ExpectNothingWhereBoatsStop();
+    ExpectNothingWhereVehiclesStop(realtimeoperations::ShipPathTag, {2.6f, 0, 5.8f}, 3);
   }
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 

@@ -29,7 +29,8 @@ GestureResult DragRecognizer::Recognize(Gesture& gesture, const std::vector<Fing
 GestureResult PinchRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
   if (fingers.empty()) return GestureResult::Failed;
   const float now = glm::distance(fingers[0].Position, fingers[1].Position);
-  if (std::ranges::any_of(fingers, &Finger::IsNew)) gap = now;
+  if (measured != &gesture) gap = now;
+  measured = &gesture;
   gesture.Delta = now - gap;
   if (std::abs(gesture.Delta) <= (gesture.Phase == GesturePhase::None ? slack : 0)) return GestureResult::InProgress;
   gap = now;

@@ -68,9 +68,11 @@ class PinchRecognizer : public GestureRecognizer {
   FIELDS(PinchRecognizer, BASE(GestureRecognizer))
 
  protected:
+  bool CanBegin(const std::vector<Finger>& fingers) const override { return fingers.size() == 2; }  // one may have slipped off a widget
   GestureResult Recognize(Gesture& gesture, const std::vector<Finger>& fingers) override;
 
  private:
+  Ref<Gesture> measured;  // the one to which the gap belongs
   float gap = 0;
 };
 

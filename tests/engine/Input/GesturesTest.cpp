@@ -6,6 +6,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
+#include "engine/Widgets/WorldWidget.h"
 #include "tests/Support/Ui.h"
 
 namespace vantor::engine {
@@ -113,6 +114,29 @@ TEST_F(GesturesTest, WidgetsAndTheFilterComeFirst) {
   Ui::Tap({400, 360});
   EXPECT_THAT(Take(), ElementsAre("scene tap"));
   Input::SetFilter(nullptr);
+}
+
+TEST_F(GesturesTest, SignsInTheSceneTakeOnlyTaps) {
+  auto camera = SceneObject::Create("camera");
+  camera->Tag = "MainCamera";
+  camera->SetPosition({0, 0, -10});
+  camera->Add<Camera>();
+  Recognize<TapRecognizer, PinchRecognizer>();
+  auto sign = SceneObject::Create("sign")->Add<WorldWidget>();
+  sign->Size = {100, 100};
+  SceneObject::Create("button", &sign->GetObject())->Add<Button>()->Stretch = {1, 1};
+  Ui::Step();
+  const glm::vec2 onSign(640, 360), beside(900, 360);
+  Ui::Tap(onSign);
+  EXPECT_THAT(Take(), ElementsAre());
+  Ui::Touch(TouchPhase::Began, onSign, 1);
+  Ui::Touch(TouchPhase::Began, beside, 2);
+  Ui::Touch(TouchPhase::Moved, {590, 360}, 1);
+  Ui::Touch(TouchPhase::Moved, {950, 360}, 2);
+  Ui::Touch(TouchPhase::Ended, {590, 360}, 1);
+  Ui::Touch(TouchPhase::Ended, {950, 360}, 2);
+  EXPECT_THAT(Take(), ElementsAre("scene pinch Started", "scene pinch Ended"));
+  EXPECT_EQ(listener->Zoom, 50) << "since the first finger has left the sign";
 }
 
 TEST_F(GesturesTest, TheObjectUnderTheFingerHearsOfIt) {

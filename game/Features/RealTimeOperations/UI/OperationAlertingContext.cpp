@@ -132,6 +132,7 @@ void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, 
   OnOtherButtonPressed();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   if (HighlightedButton == static_cast<int>(category)) return CloseOrderListWindow();
+  GameSession::Instance().Deselect();  // see OnUnitSelected
   UnitItems.Clear();
   for (const auto& item : items)
     if (item->CountMaximum > 0 || item->CountBorrowed > 0) UnitItems.Add(item);

@@ -46,6 +46,17 @@ TEST(OperationScreenTest, ThePoolTakesRequiredUnitsOutOfThePresetAndLosesThemFir
   EXPECT_THAT(pool.extraUnitPool, ElementsAre("F_CAR_LF"));
 }
 
+TEST(OperationScreenTest, NoUnitsMenuOpensOverTheListOfVehicles) {
+  GameDriver::StartOperation("001_E");
+  OperationPlayer::CallIn("F_CAR_RW");
+  const auto firefighter = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_FIREFIGHTER);
+  OperationPlayer::Order(firefighter, realtimeoperations::CommandType::CMD_EQUIP_HOSE);
+  Ui::Tap("AlarmFW");
+  GameDriver::Step(90);
+  EXPECT_TRUE(CallInPanel().ShowOrderList);
+  EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
+}
+
 TEST(OperationScreenTest, PayIsSplitIntoBoosterAndSpeedBonus) {
   struct Case {
     int Total, RepeatFactor;

@@ -199,7 +199,9 @@ TEST_F(OptionsStoryTest, AGuestWhoHasPlayedSeveralHeadquartersGetsBackToEach) {
   GameDriver::Until([] { return Ui::IsShown("Information"); });
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Options.ErrorWindow.UnknownPlayer"));
   Press("Information/Dialog/Frame/Content/Buttons/Okay");
-  Ui::Tap("Others/Guest");  // only one is left to try
+  Press("Others/Guest");
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Login.OtherGuest")) << "only one is left to try";
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
   ConfirmRestart();
   EXPECT_EQ(AuthStorage::UserName.Get(), guest);
 }

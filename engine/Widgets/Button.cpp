@@ -13,7 +13,9 @@ void Button::Click() {
   if (!IsGone()) GetObject().Send("OnClick");
 }
 
+// A slow device may deliver two taps within a frame. Nothing has come of the first yet, so the second doesn't count.
 void Button::OnPress(glm::vec2 point) {
+  if (changedAt == Time::RealNow()) return;
   isPressed = true;
   changedAt = Time::RealNow();
   PressChanged(true);

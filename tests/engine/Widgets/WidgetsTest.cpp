@@ -206,6 +206,12 @@ TEST_F(WidgetsTest, FurtherTapsInHasteReachNothingThatTheFirstHasBroughtToLight)
   Ui::Step(.4f);
   for (int tap = 0; tap < 3; ++tap) test::TapInHaste(place);
   EXPECT_EQ(clicks->Count, 3);
+  RawInput twice{.ScreenSize = Widgets::GetScreenSize()};
+  for (const auto phase : {TouchPhase::Began, TouchPhase::Ended, TouchPhase::Began, TouchPhase::Ended})
+    twice.Touches.push_back({0, phase, place});
+  Input::Feed(twice);
+  Ui::Step();
+  EXPECT_EQ(clicks->Count, 4) << "one a frame";
   close->GetObject().SetActive(true);
   test::TapInHaste(place);
   EXPECT_TRUE(close->IsActive()) << "opened under the finger";

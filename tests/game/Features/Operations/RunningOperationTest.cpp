@@ -110,7 +110,6 @@ TEST_F(RunningOperationTest, WhoIsAskedWhetherToLeaveWhileTheOperationIsWonHasWo
   EXPECT_TRUE(Debriefing().Victorious);
 }
 
-// Its result adds the reward to the balance from before, which must not hold that reward already.
 TEST_F(RunningOperationTest, ACutsceneThatEndsLateRevivesNothing) {
   GameDriver::StartOperation("001_E");
   Send(RealTimeOperationAction::CancelRealTimeOperation);
@@ -118,6 +117,7 @@ TEST_F(RunningOperationTest, ACutsceneThatEndsLateRevivesNothing) {
   EXPECT_TRUE(realtimeoperations::CurrentOperation::IsDecided());
 }
 
+// Its result adds the reward to the balance from before, which must not hold that reward already.
 TEST_F(RunningOperationTest, ComingBackFromTheBackgroundLeavesTheBalanceAlone) {
   GameDriver::StartOperation("001_E");
   const auto updates = Record(currency::CurrencyAction::UpdateBalance);

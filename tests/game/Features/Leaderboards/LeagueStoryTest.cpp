@@ -191,7 +191,7 @@ TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {
   ComeBackAfter(7 * day);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end-syndicate");
-  EXPECT_EQ(Ui::Text("Syndicate/Lines/Share"), "Your share: 3 emeralds");
+  EXPECT_EQ(Ui::Text("Syndicate/Lines/Share"), "Your share in emeralds: 3");
   EXPECT_EQ(Emeralds(), emeralds + 3);
   Press("Halves/Syndicate/Overview");
   GameDriver::Picture("leagues-syndicate-overview");

@@ -29,12 +29,13 @@ float GetHeight(const Human& person) {
 
 std::vector<Body> FindBodies(const VantorEnviroment& environment, const Camera& camera) {
   const auto right = camera.GetObject().GetRight();
+  const auto view = camera.GetProjection();
   std::vector<Body> bodies;
   for (const auto& reference : environment.HumanList) {
     const auto person = reference.Lock();
     if (!person || !person->IsActive()) continue;
     const glm::vec3 height(0, GetHeight(*person), 0), middle = person->GetPosition() + height / 2.f;
-    const auto top = camera.ToScreen(middle + height / 2.f), centre = camera.ToScreen(middle), side = camera.ToScreen(middle + right);
+    const auto top = view.ToScreen(middle + height / 2.f), centre = view.ToScreen(middle), side = view.ToScreen(middle + right);
     if (top && centre && side) bodies.push_back({person, height.y, *top, *centre, glm::distance(glm::vec2(*centre), glm::vec2(*side))});
   }
   return bodies;

@@ -73,13 +73,6 @@ void PositioningContext::SetEnabled(int button, bool isEnabled) {
   if (button >= 0 && button < CmdList.GetCount()) CmdList[button]->Enabled = isEnabled;
 }
 
-// A second confirmation would pay twice.
-void PositioningContext::OnClick(int button) {
-  if (!isAcceptingInput) return;
-  isAcceptingInput = button != confirmButton;
-  RingMenuContext::OnClick(button);
-}
-
 // --- Opening and closing
 
 // The buttons are above it, so that they don't cover what is placed.

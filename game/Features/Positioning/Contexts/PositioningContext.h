@@ -28,7 +28,6 @@ class PositioningContext : public ui::RingMenuContext {
  protected:
   void SetEventListeners() override;
   void OnCloseRingMenu() override;
-  void OnClick(int button) override;
 
  private:
   void AddButtons();
@@ -42,8 +41,6 @@ class PositioningContext : public ui::RingMenuContext {
   void OnActivatePositioningItem(int button) { SetEnabled(button, true); }
   void OnDeactivatePositioningItem(int button) { SetEnabled(button, false); }
   void SetEnabled(int button, bool isEnabled);
-
-  bool isAcceptingInput = true;
 };
 
 }  // namespace vantor::positioning

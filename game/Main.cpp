@@ -91,9 +91,18 @@ static void PlayInWindow() {
   if (!options.Screenshot.empty()) presenter.Save(presenter.CaptureScreen(), options.Screenshot);
 }
 
+// The last game still saves and sends for some seconds after its window has closed.
+static bool WaitForLastGame() {
+  for (int attempt = 0; attempt < 50; ++attempt) {
+    if (Files::Persistent().Lock()) return true;
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  }
+  return false;
+}
+
 static void Play() {
   const auto& options = StartOptions::Current();
-  if (!Files::Persistent().Lock()) throw Error("Vantor is already running.");
+  if (!WaitForLastGame()) throw Error("Vantor is already running.");
   if (options.Reset) Files::Persistent().Clear();
   for (const int end : {SIGINT, SIGTERM, SIGHUP}) std::signal(end, [](int) { mustEnd = 1; });
 

@@ -15,6 +15,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/PerGame.h"
 #include "game/Core/StartOptions.h"
 #include "game/Features/Features.h"
 #include "game/Features/GameRootContext.h"
@@ -65,7 +66,7 @@ class LargeHq {
 
   static void Reach() {
     World::Clear();
-    ResetFeatures();
+    core::ResetPerGameState();
     World::Load(shell::SceneManager::FirstScene, LoadMode::Single);
     do {
       World::Step(1 / 30.f);

@@ -5,6 +5,7 @@
 #include "engine/Scene/SceneFile.h"
 #include "engine/Scene/World.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Features.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
@@ -29,7 +30,7 @@ static void FrameOfAnOperationWithItsObjects(benchmark::State& state) {
   backend::mock::MockServer::NewPlayersGetTutorial = false;
   RegisterFeatures();
   World::Clear();
-  ResetFeatures();
+  core::ResetPerGameState();
   SceneObject::Create("Ground")->Add<NavigationGround>()->Size = {160, 160};
   std::vector<Ptr<Human>> persons;
   std::vector<Ptr<Car>> vehicles;

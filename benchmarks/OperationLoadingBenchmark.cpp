@@ -9,6 +9,7 @@
 #include "engine/Storage/Files.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Features.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Operations/Contexts/OperationMapWindowContext.h"
@@ -51,7 +52,7 @@ class PlayedGame {
     backend::mock::MockServer::NewPlayersGetTutorial = false;
     RegisterFeatures();
     World::Clear();
-    ResetFeatures();
+    core::ResetPerGameState();
     World::Load(shell::SceneManager::FirstScene, LoadMode::Single);
     StepUntil([] { return shell::LoadingSystem::IsHQLoaded && !Screens()->IsShown(); });
   }

@@ -14,6 +14,7 @@
 #include "engine/Widgets/MessageBox.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Camera/CameraUtils.h"
+#include "game/Core/Localization.h"
 #include "game/Core/StartOptions.h"
 #include "game/Diagnostics/Tools/TakeScreenshot.h"
 #include "game/Features/Features.h"
@@ -102,7 +103,7 @@ static bool WaitForLastGame() {
 
 static void Play() {
   const auto& options = StartOptions::Current();
-  if (!WaitForLastGame()) throw Error("Vantor is already running.");
+  if (!WaitForLastGame()) throw Error(core::Localization::Get("Error.AlreadyRunning"));
   if (options.Reset) Files::Persistent().Clear();
   for (const int end : {SIGINT, SIGTERM, SIGHUP}) std::signal(end, [](int) { mustEnd = 1; });
 

@@ -9,7 +9,6 @@
 #include "game/Audio/Register.h"
 #include "game/Backend/Register.h"
 #include "game/Camera/Register.h"
-#include "game/Core/PerGame.h"
 #include "game/Core/Register.h"
 #include "game/Core/Systems.h"
 #include "game/Diagnostics/Register.h"
@@ -157,7 +156,5 @@ void RegisterFeatures() {
   upgrading::Register();
   visiting::Register();
 }
-
-void ResetFeatures() { core::ResetPerGameState(); }
 
 }  // namespace vantor

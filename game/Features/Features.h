@@ -6,7 +6,4 @@ namespace vantor {
 void RegisterFeatures();
 void RegisterComponents();  // called by RegisterFeatures; lets blueprint files name the components and their enumerations
 
-// Clears the features' static state, so that the next game starts fresh.
-void ResetFeatures();
-
 }  // namespace vantor

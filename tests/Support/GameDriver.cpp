@@ -15,6 +15,7 @@
 #include "game/Backend/IServerBackend.h"
 #include "game/Backend/ServerUserRegistry.h"
 #include "game/Core/Localization.h"
+#include "game/Core/PerGame.h"
 #include "game/Core/Random.h"
 #include "game/Features/Features.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
@@ -78,7 +79,7 @@ void GameDriver::Kill() {
   fs::create_directories(stored);
   fs::copy(stored, copy.Path, fs::copy_options::recursive);
   World::Clear();
-  ResetFeatures();
+  core::ResetPerGameState();
   backend::ServerUserRegistry::LastRun.clear();
   fs::remove_all(stored);
   fs::copy(copy.Path, stored, fs::copy_options::recursive);

@@ -3,7 +3,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Mock/MockServer.h"
-#include "game/Features/Features.h"
+#include "game/Core/PerGame.h"
 #include "tests/Support/TemporaryFolder.h"
 
 namespace vantor {
@@ -18,7 +18,7 @@ class PersistentData : public testing::Environment {
   // Ends the game as the program does, so that the leak sanitizer sees what stays behind.
   void TearDown() override {
     World::Clear();
-    ResetFeatures();
+    core::ResetPerGameState();
   }
 
   std::optional<TemporaryFolder> folder;

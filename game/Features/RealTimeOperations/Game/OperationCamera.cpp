@@ -97,6 +97,9 @@ void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto& targets = PendingOrder::Current().GetTargets();
   if (!mover || targets.empty()) return;
+  // The view stays where a finger may already aim.
+  if (std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); }))
+    return mover->SetTargetPosition(mover->GetCurrentPosition());
   const auto wayBack = mover->GetTargetPosition() - mover->GetCurrentPosition();  // from where the ring menu has moved the view to
   if (std::ranges::any_of(targets, [&](const auto& target) { return IsSeen(target->GetPosition() - wayBack); })) return;
   const auto getDistance = [&](const Ref<VantorGameObject>& target) {

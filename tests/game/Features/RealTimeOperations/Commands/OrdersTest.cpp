@@ -214,7 +214,25 @@ TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
 
   const auto place = mover->GetTargetPosition();
   Player::PressPlaneButton();
-  EXPECT_EQ(mover->GetTargetPosition(), place);
+  EXPECT_LT(glm::distance(mover->GetTargetPosition(), place), .5f);
+}
+
+TEST_F(OrdersTest, TheViewStaysWhereAFingerAimsOnceAnOrderIsChosen) {
+  GameDriver::StartOperation("002_E");
+  const auto doctor = Call("R_CAR_NA", SQUAD_DOCTOR);
+  const auto patient = Player::Find("Injured_01");
+  const auto camera = Camera::GetMain();
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  const auto ray = camera->RayThrough({300, 600});  // so low that his ring menu moves the view
+  mover->SetPosition(mover->GetCurrentPosition() + doctor->GetPosition() - ray.Origin + ray.Direction * (ray.Origin.y / ray.Direction.y));
+  GameDriver::Step();
+  const auto place = mover->GetCurrentPosition();
+  ASSERT_TRUE(Player::Select(doctor));
+  ASSERT_GT(glm::distance(mover->GetCurrentPosition(), place), 1);
+  const auto aim = *camera->ToScreen(patient->GetPosition());
+  ASSERT_TRUE(Player::Choose(CMD_HEAL_PERSON));
+  GameDriver::Step(30);
+  EXPECT_LT(glm::distance(*camera->ToScreen(patient->GetPosition()), aim), 1);
 }
 
 TEST_F(OrdersTest, TheCameraLeadsTowardsTheFirstUnitThatParksOutOfView) {

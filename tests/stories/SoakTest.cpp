@@ -136,7 +136,7 @@ struct SoakTest : HqFixture {
     const auto& player = server.State.PlayerStatus;
     std::vector<std::string> lines = {Format("{0} credits", player.Credits), Format("{0} emeralds", player.EMeralds)};
     for (const auto& [id, owned] : server.State.Constructions.Constructions)
-      lines.push_back(Describe(id, owned.TypeId, owned.Level, owned.Position, owned.Rotation));
+      if (!owned.IsInventory) lines.push_back(Describe(id, owned.TypeId, owned.Level, owned.Position, owned.Rotation));
     std::ranges::sort(lines);
     return lines;
   }

@@ -19,9 +19,9 @@ using constructions::StreetConnections;
 static constexpr std::array facings{GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North};
 
 void FirstPlace::Choose(const PositionedObject& object) const {
-  const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit &&
-                           !TypeIdComparator::IsWaterDepot(object.TypeId);
-  const bool isAnywhere = object.Request->IsAnywhere;
+  const bool isOnWater = TypeIdComparator::IsWaterDepot(object.TypeId);  // which has a place of its own
+  const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit && !isOnWater;
+  const bool isAnywhere = object.Request->IsAnywhere && !isOnWater;
   if (isAnywhere && needsStreet && TakeNearest(object, FindPlacesAtStreets(*object.ShapeComponent))) return;
   const bool staysThere = !isAnywhere && PositioningSystem::IsPositioningPossible(object);
   if (!staysThere && !TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {

@@ -46,7 +46,7 @@ void OperationAlertingContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::UnitCountChanged, &Panel::Refresh);
   Listen(units::UnitEvent::AvailableUnitsChanged, &Panel::Refresh);
   Listen(tutorial::TutorialEvent::AllUnitsCalledIn, &Panel::CloseOrderListWindow);
-  Listen(RealTimeOperationEvent::UnitSelected, &Panel::OnUnitSelected);
+  Listen(RealTimeOperationEvent::OpenRingMenu, &Panel::OnOpenRingMenu);
   Listen(RealTimeOperationAction::FinishRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(RealTimeOperationAction::CancelRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Panel::CloseOrderListWindow);
@@ -132,7 +132,7 @@ void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, 
   OnOtherButtonPressed();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   if (HighlightedButton == static_cast<int>(category)) return CloseOrderListWindow();
-  GameSession::Instance().Deselect();  // see OnUnitSelected
+  GameSession::Instance().Deselect();  // see OnOpenRingMenu
   UnitItems.Clear();
   for (const auto& item : items)
     if (item->CountMaximum > 0 || item->CountBorrowed > 0) UnitItems.Add(item);
@@ -153,7 +153,7 @@ void OperationAlertingContext::CloseOrderListWindow() {
 }
 
 // The unit's ring menu would lie over the list.
-void OperationAlertingContext::OnUnitSelected() {
+void OperationAlertingContext::OnOpenRingMenu() {
   if (ShowOrderList) CloseOrderListWindow();
 }
 

@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -20,6 +21,7 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/Shell/SceneManager.h"
+#include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
@@ -55,6 +57,17 @@ TEST(OperationScreenTest, NoUnitsMenuOpensOverTheListOfVehicles) {
   GameDriver::Step(90);
   EXPECT_TRUE(CallInPanel().ShowOrderList);
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu"));
+
+  const auto car = As<realtimeoperations::Human>(firefighter)->ConnectedCar.Lock();
+  car->StatusIcon->ShowTecInfo = true;
+  car->StatusIcon->UpdateIcons();
+  OperationPlayer::BringIntoView(car->GetPosition());
+  GameDriver::Settle();
+  ASSERT_TRUE(CallInPanel().ShowOrderList);
+  Ui::Tap(car->GetName() + "/StatusIcons/RingMenu");
+  GameDriver::Settle();
+  EXPECT_TRUE(GameDriver::IsOpen("ringmenu"));
+  EXPECT_FALSE(CallInPanel().ShowOrderList);
 }
 
 TEST(OperationScreenTest, PayIsSplitIntoBoosterAndSpeedBonus) {

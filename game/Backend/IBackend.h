@@ -123,7 +123,6 @@ class IBackend : public Object {
   // Handles an error that the caller cannot: notifies the player, stops play and restarts the game.
   virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
   virtual void ClearRequests() = 0;
-  virtual bool StoreAll() { return true; }  // sends the values that still wait; true once the server has them all
 
   virtual std::string GetServiceApiUrl() const = 0;
   virtual void SetServiceApiUrl(const std::string& url) = 0;

@@ -14,8 +14,8 @@ constexpr VisitedPlayerEvent WayThere[] = {
 constexpr LeftPlayerEvent WayHome[] = {LeftPlayerEvent::AchievementSystem, LeftPlayerEvent::PlayerStatusSystem,
                                        LeftPlayerEvent::ConstructionSystem};
 
-constexpr VisitedPlayerEvent After(VisitedPlayerEvent stage) { return *(std::ranges::find(WayThere, stage) + 1); }
-constexpr LeftPlayerEvent After(LeftPlayerEvent stage) { return *(std::ranges::find(WayHome, stage) + 1); }
+consteval VisitedPlayerEvent After(VisitedPlayerEvent stage) { return *(std::ranges::find(WayThere, stage) + 1); }
+consteval LeftPlayerEvent After(LeftPlayerEvent stage) { return *(std::ranges::find(WayHome, stage) + 1); }
 
 template <class... Data>
 void BeginStage(core::EventManager& events, EventWith<std::type_identity_t<Data>...> stage, const Data&... data) {

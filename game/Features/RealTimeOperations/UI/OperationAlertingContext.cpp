@@ -133,6 +133,7 @@ void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, 
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   if (HighlightedButton == static_cast<int>(category)) return CloseOrderListWindow();
   GameSession::Instance().Deselect();  // see OnOpenRingMenu
+  EventManager->QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting);
   UnitItems.Clear();
   for (const auto& item : items)
     if (item->CountMaximum > 0 || item->CountBorrowed > 0) UnitItems.Add(item);

@@ -126,6 +126,12 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
   EXPECT_TRUE(realtimeoperations::PendingOrder::Current().GetTargets().empty());
 
   Ui::Tap("FireHelicopter");
+  Ui::Tap("AlarmFW");
+  GameDriver::Step(2);
+  EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the list of vehicles has ended the choice";
+  Ui::Tap("AlarmFW");
+
+  Ui::Tap("FireHelicopter");
   OperationPlayer::Tap(OperationPlayer::Find("Container_01"));
   GameDriver::Step(2);
   EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the tap on a target ends the choice";

@@ -138,7 +138,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
 }
 
 void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::optional<Vector2I> startPosition) {
-  const float secondsUntilShopCloses = startPosition ? 0 : .5f;  // a row goes on without it
+  constexpr float secondsUntilShopCloses = .5f;
   core::StopwatchSystem::Go("Place building from shop");
   EventManager->FireImmediately(building::BuildingContextMenuEvent::OnBuildAbort);
 
@@ -158,7 +158,10 @@ void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::o
   };
   if (chosen) return void(*chosen = *placing);  // a pause holds it back, and the last choice counts
   chosen = placing;
-  EventManager->FireDelayed(secondsUntilShopCloses, positioning::PositioningAction::StartPositioning, placing);
+  if (startPosition)  // a row goes on as soon as its last piece has taken its ground
+    EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, placing);
+  else
+    EventManager->FireDelayed(secondsUntilShopCloses, positioning::PositioningAction::StartPositioning, placing);
 }
 
 void ShopPurchases::OnStartPositioning(const Ptr<positioning::StartPositioningData>& placing) {

@@ -132,6 +132,15 @@ TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
   EXPECT_FALSE(Ui::IsShown("Refusal"));
 }
 
+TEST_F(PositioningSystemTest, ARowThatMeetsAStreetGoesOnWhereThereIsRoom) {
+  const Vector2I street(173, 113);
+  const Vector2I last = Choose("D_HEDGE_LONG_01", 10, street)->Position;  // the nearest place to it
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Until([] { return Count("D_HEDGE_LONG_01") == 2; }, 300);
+  GameDriver::Settle();
+  EXPECT_NE(Find("D_HEDGE_LONG_01")->Position.Get(), last);
+}
+
 TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {
   const auto provoked = test::ExpectLogged("refused to make move");
   const auto depot = Find("B_DEPOT_F_CAR_RW");

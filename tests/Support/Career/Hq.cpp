@@ -1,8 +1,6 @@
 #include "tests/Support/Career/Hq.h"
 
-#include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/Camera.h"
-#include "engine/Physics/Physics.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
@@ -10,6 +8,7 @@
 #include "game/Features/GameRootContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
+#include "game/Features/Selection/Input/SelectOnTap.h"
 #include "tests/Support/Career/PatientUi.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/View.h"
@@ -17,6 +16,7 @@
 namespace vantor::test {
 
 using constructions::GridWorldConverter;
+using selection::SelectOnTap;
 
 const rescuebase::RescueBaseContext& Hq::GetScreen() { return *Story::Root()->RescueBase; }
 
@@ -81,21 +81,14 @@ void Hq::TapNear(Vector2I tile, const std::function<bool(glm::vec2)>& hits) {
   GameDriver::Settle();
 }
 
-static std::vector<ColliderHit> FindBodiesAt(glm::vec2 point) {
-  constexpr float reach = 1000;
-  return Physics::CastRayAll(Camera::GetMain()->RayThrough(point), reach, {Layers::Mask({"Selectable"})});
-}
-
 bool Hq::IsCrateAt(glm::vec2 point) {
-  return std::ranges::any_of(FindBodiesAt(point), [](const ColliderHit& hit) { return hit.GetObject().Name == "SupplyCrate"; });
+  const auto tapped = SelectOnTap::FindTapped(point);
+  return tapped && tapped->GetObject().Name == "SupplyCrate";
 }
 
 void Hq::Tap(const Construction& construction) {
-  TapNear(GetMiddle(construction), [&](glm::vec2 point) {
-    const auto bodies = FindBodiesAt(point);
-    const auto holder = bodies.empty() ? nullptr : ContextHolder::Find(bodies.front().GetObject());
-    return holder && holder->GetContext().Get() == construction.Get() && !IsCrateAt(point);
-  });
+  TapNear(GetMiddle(construction),
+          [&](glm::vec2 point) { return SelectOnTap::FindConstruction(SelectOnTap::FindTapped(point)) == construction; });
 }
 
 void Hq::Select(const Construction& construction, const std::string& windowId) {

@@ -93,13 +93,15 @@ void OperationCamera::RemoveSelection() {
   for (const auto& selection : World::FindAll<SelectionManagement>(true)) selection->Destroy();
 }
 
+void OperationCamera::Stay() {
+  if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->SetTargetPosition(mover->GetCurrentPosition());
+}
+
 void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto& targets = PendingOrder::Current().GetTargets();
   if (!mover || targets.empty()) return;
-  // The view stays where a finger may already aim.
-  if (std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); }))
-    return mover->SetTargetPosition(mover->GetCurrentPosition());
+  if (std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); })) return Stay();
   const auto wayBack = mover->GetTargetPosition() - mover->GetCurrentPosition();  // from where the ring menu has moved the view to
   if (std::ranges::any_of(targets, [&](const auto& target) { return IsSeen(target->GetPosition() - wayBack); })) return;
   const auto getDistance = [&](const Ref<VantorGameObject>& target) {

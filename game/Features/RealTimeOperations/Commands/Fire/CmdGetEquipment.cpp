@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -35,6 +36,7 @@ bool CmdGetEquipment::PushActions(const CommandContext& context) const {
     firefighter->Queue<ActionGoto>()->InitRetreat(firefighter->ConnectedCarHomePosition, firefighter->ConnectedCarHomeRotation);
   firefighter->Queue<ActionGetEquipment>()->Init(firefighter->ConnectedCar.Lock(), equipment);
   firefighter->Queue<ActionOpenRingMenu>()->Init(RingMenuDelay);
+  OperationCamera::Stay();  // the menu opens there again
   if (const auto operation = GameSession::Instance().Operation) operation->OnCmdChangeEquipment(equipment);
   return true;
 }

@@ -217,22 +217,31 @@ TEST_F(OrdersTest, TheCameraLeadsToTheTargetsOfAnOrderUnlessOneIsSeen) {
   EXPECT_LT(glm::distance(mover->GetTargetPosition(), place), .5f);
 }
 
-TEST_F(OrdersTest, TheViewStaysWhereAFingerAimsOnceAnOrderIsChosen) {
-  GameDriver::StartOperation("002_E");
-  const auto doctor = Call("R_CAR_NA", SQUAD_DOCTOR);
-  const auto patient = Player::Find("Injured_01");
+// Selects a unit so low on the screen that its ring menu moves the view.
+static void ExpectViewToStay(const OperationPlayer::Unit& unit, CommandType order) {
   const auto camera = Camera::GetMain();
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  const auto ray = camera->RayThrough({300, 600});  // so low that his ring menu moves the view
-  mover->SetPosition(mover->GetCurrentPosition() + doctor->GetPosition() - ray.Origin + ray.Direction * (ray.Origin.y / ray.Direction.y));
+  const auto ray = camera->RayThrough({300, 600});
+  mover->SetPosition(mover->GetCurrentPosition() + unit->GetPosition() - ray.Origin + ray.Direction * (ray.Origin.y / ray.Direction.y));
   GameDriver::Step();
   const auto place = mover->GetCurrentPosition();
-  ASSERT_TRUE(Player::Select(doctor));
+  ASSERT_TRUE(OperationPlayer::Select(unit));
   ASSERT_GT(glm::distance(mover->GetCurrentPosition(), place), 1);
-  const auto aim = *camera->ToScreen(patient->GetPosition());
-  ASSERT_TRUE(Player::Choose(CMD_HEAL_PERSON));
+  const auto target = unit->GetPosition();
+  const auto aim = *camera->ToScreen(target);
+  ASSERT_TRUE(OperationPlayer::Choose(order));
   GameDriver::Step(30);
-  EXPECT_LT(glm::distance(*camera->ToScreen(patient->GetPosition()), aim), 1);
+  EXPECT_LT(glm::distance(*camera->ToScreen(target), aim), 1);
+}
+
+TEST_F(OrdersTest, TheViewStaysWhereAFingerAimsOnceAnOrderIsChosen) {
+  GameDriver::StartOperation("002_E");
+  ExpectViewToStay(Call("R_CAR_NA", SQUAD_DOCTOR), CMD_HEAL_PERSON);
+}
+
+TEST_F(OrdersTest, TheViewStaysWhileAFirefighterFetchesATool) {
+  GameDriver::StartOperation("005_E");
+  ExpectViewToStay(Call("F_CAR_RW", SQUAD_FIREFIGHTER), CMD_EQUIP_HOSE);
 }
 
 TEST_F(OrdersTest, TheCameraLeadsTowardsTheFirstUnitThatParksOutOfView) {

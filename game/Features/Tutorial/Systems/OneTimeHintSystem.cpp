@@ -89,7 +89,7 @@ void OneTimeHintSystem::OnFirstEncounter(const core::GameEvent& event) {
 
 bool OneTimeHintSystem::IsNews(const OneTimeHint& hint) const {
   const auto saysTheSame = [&](const OneTimeHint& other) {
-    return other.Id == hint.Id || (*hint.Subject && hint.Subject == other.Subject);
+    return other.Id == hint.Id || (!hint.Subject.empty() && hint.Subject == other.Subject);
   };
   const auto isKnown = [&](const OneTimeHint& other) { return saysTheSame(other) && (shown.contains(other.Id) || IsWaiting(other.Id)); };
   return std::ranges::none_of(OneTimeHint::GetAll(), isKnown) && (!hint.IsNews || hint.IsNews(*this));

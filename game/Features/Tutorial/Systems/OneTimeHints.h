@@ -21,7 +21,7 @@ struct OneTimeHint {
   Rule IsUseful = nullptr;    // at this moment
   void (*ShowPlace)(const OneTimeHintSystem& hints) = nullptr;
   bool IsLesson = false;       // the tutorial itself explains it
-  const char* Subject = "";    // hints that say the same
+  std::string_view Subject;    // hints that say the same
   EventWith<bool> Arrow{};     // at the button that it is about, once it was read
   const char* Gift = nullptr;  // a shop item that comes with it
 

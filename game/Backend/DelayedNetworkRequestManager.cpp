@@ -29,14 +29,14 @@ bool DelayedNetworkRequestManager::HandleNewRequest(ServerBackendWWW& request) {
 
 bool DelayedNetworkRequestManager::IsDue() const {
   return std::ranges::any_of(categories, [](const auto& entry) {
-    return entry.second.HasRequests && entry.second.SendTime - Time::RealNow() < MinDelayInSeconds;
+    return entry.second.HasRequests && !entry.second.Unanswered && entry.second.SendTime - Time::RealNow() < MinDelayInSeconds;
   });
 }
 
 // A merged request takes the place of the first. The batcher may answer at once, and the callbacks may send more.
 void DelayedNetworkRequestManager::Release(Requests& queue) {
   for (auto& [endpoint, category] : categories) {
-    if (!std::exchange(category.HasRequests, false)) continue;
+    if (category.Unanswered || !std::exchange(category.HasRequests, false)) continue;
     Requests burst;
     for (const auto& request : queue)
       if (request->Endpoint == endpoint && std::isinf(request->NotBefore)) burst.push_back(request);
@@ -46,6 +46,7 @@ void DelayedNetworkRequestManager::Release(Requests& queue) {
     const auto merged = category.ContentBatcher(burst);
     if (!merged) continue;
     merged->RequestId = burst.front()->RequestId;
+    category.Unanswered = merged;
     ServerBackendWWW::Enqueue(queue, merged);
   }
 }

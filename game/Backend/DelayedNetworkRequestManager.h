@@ -9,7 +9,7 @@ namespace vantor::backend {
 class DelayedNetworkRequestManager {
  public:
   using Requests = ServerBackendWWW::List;
-  // Merges several requests into one that answers all of them.
+  // Merges several requests into one that answers all of them. The next burst waits for its answer, so that no older value comes last.
   using RequestContentBatcher = std::function<Ptr<ServerBackendWWW>(const Requests& requests)>;
 
   static constexpr float MinDelayInSeconds = 0.1f;
@@ -28,6 +28,7 @@ class DelayedNetworkRequestManager {
     float MaximumDelayInSeconds;
     RequestContentBatcher ContentBatcher;
     bool HasRequests = false;
+    Ref<ServerBackendWWW> Unanswered;  // the last burst, if it was merged
     double SendTime = 0;
     double LatestSendTime = 0;
   };

@@ -118,13 +118,16 @@ void ServerBackend::Finish() {
   std::erase_if(pendingNetworkRequest,
                 [&](const auto& request) { return request->Kind == RequestKind::Read && std::ranges::find(sent, request) == sent.end(); });
   isFinishing = true;
+  std::vector<Requests> givenUp;  // nobody knows what became of them, and what depends on that waits for the next run
   Ptr<const HttpCall> last = call;
   const int end = static_cast<int>(SecondsToFinish * 100);
   for (int now = 0, sentAt = call ? 0 : -patience; now < end && !pendingNetworkRequest.empty(); ++now) {
     const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
     if (now - sentAt >= patience && (!call || isAnyoneBehind)) {
-      TakeSent();
-      for (const auto& request : pendingNetworkRequest) request->NotBefore = 0;
+      givenUp.push_back(TakeSent());
+      SendWaiting();
+      for (const auto& request : pendingNetworkRequest)
+        if (!std::isinf(request->NotBefore)) request->NotBefore = 0;
       DoSendRequest();
     }
     if (call && call != last) sentAt = now;
@@ -134,7 +137,6 @@ void ServerBackend::Finish() {
   }
   TakeSent();
   pendingNetworkRequest.clear();
-  userRegistry->KeepForNextRun();
 }
 
 // Those in flight are answered, or never will be.
@@ -255,7 +257,11 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     if (isPostponed[i]) postponed.push_back(request);
   }
   DoSendRequest();
-  if (isFinishing) return;
+  if (isFinishing) {  // only the states need to know
+    for (size_t i = 0; i < answered.size(); ++i)
+      if (answered[i]->Kind == RequestKind::Store && !isPostponed[i]) handler.HandleResponse(*answered[i], indexOf(i));
+    return;
+  }
 
   const auto header = [&](const char* name) {
     const auto found = answer.Headers.find(name);

@@ -24,6 +24,7 @@ class ServerBackend : public IServerBackend {
   void Update();       // call once per frame; all progress and all callbacks happen in here
   void SendWaiting();  // sends delayed requests immediately
   void Finish();       // the same at shutdown
+  bool IsFinishing() const { return isFinishing; }
 
   void OnAuthSuccess();  // called once the server has authenticated the player
   // The running game writes with the account that it began with, even if another one has logged in for the next start.

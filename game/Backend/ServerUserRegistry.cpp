@@ -1,5 +1,7 @@
 #include "game/Backend/ServerUserRegistry.h"
 
+#include "engine/Core/Json.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Backend/PlayerStates.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ResponseHandler.h"
@@ -40,7 +42,7 @@ void ServerUserRegistry::Load() {
     Finish(error);
   });
   const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
-    values = known = stored = FindStates(data, backend->PlayerId);
+    values = sent = stored = FindStates(data, backend->PlayerId);
     GoOnWithLastRun();
     Logger(this).LogInfo("[ServerUserRegistry] initialized");
     StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
@@ -57,6 +59,7 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
     StoreImpliedState(values, key, value);
     if (Utils::FetchRegistryData(values, key) == value) return onSuccess(true);
     Utils::StoreRegistryData(values, key, value);
+    Keep();
     SendChanges(onSuccess, onError);
   };
   WhenLoaded(write, onError);
@@ -73,12 +76,14 @@ void ServerUserRegistry::Remove(const std::string& key, OnSuccess<bool> onSucces
 }
 
 Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequestManager::Requests& requests) {
-  const auto before = std::exchange(known, values);
-  const auto difference = Utils::RemoveUnchangedTokens(values, before);
+  sent = values;
+  Keep();
+  const auto difference = Utils::RemoveUnchangedTokens(sent, stored);
   nlohmann::json changes;
   Utils::StoreRegistryData(changes, GetFullKey(), difference);
 
-  const auto answerAll = [requests](const auto& answer) {
+  const auto answerAll = [=, this](const auto& answer) {
+    if (backend->IsFinishing()) return;  // those who wrote them are gone
     ErrorCollector errors;
     for (const auto& request : requests) errors.Run([&] { answer(*request); });
     errors.Finish();
@@ -90,12 +95,14 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
     onSuccess(true, 0);
     return nullptr;
   }
-  const auto onStored = [=, this, sent = values](const nlohmann::json& data, int version) {
+  const auto onStored = [=, this](const nlohmann::json& data, int version) {
     stored = sent;
+    Keep();
     onSuccess(data, version);
   };
-  const auto onError = [=, this, sent = values](const Ptr<ErrorResponseData>& error) {
-    TakeBack(sent, before);
+  const auto onError = [=, this](const Ptr<ErrorResponseData>& error) {
+    TakeBack();
+    Keep();
     answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
   };
   const auto& first = *requests.front();
@@ -105,32 +112,41 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
 }
 
 // Values that have been written again since are kept, and will be sent.
-void ServerUserRegistry::TakeBack(const nlohmann::json& refused, const nlohmann::json& before) {
-  for (const auto& [key, value] : refused.items()) {
-    const auto old = before.value(key, nlohmann::json());
-    if (value == old) continue;
-    if (values[key] == value) values[key] = old;
-    known[key] = old;
-  }
+void ServerUserRegistry::TakeBack() {
+  for (const auto& [key, value] : sent.items())
+    if (const auto old = stored.value(key, nlohmann::json()); value != old && values[key] == value) values[key] = old;
+  sent = stored;
 }
 
 // --- From one run to the next
 
-static std::string DescribePlayer(const IBackend& backend) { return backend.GetServiceApiUrl() + std::to_string(backend.PlayerId); }
+static std::string GetKeptName(const IBackend& backend) {
+  return "Kept.States " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
+}
 
-void ServerUserRegistry::KeepForNextRun() {
-  if (values != stored) LastRun[DescribePlayer(*backend)] = {stored, values};
+// Each with what the server has, or may have by now.
+void ServerUserRegistry::Keep() const {
+  auto kept = nlohmann::json::object();
+  for (const auto& [key, value] : values.items()) {
+    const auto before = stored.value(key, nlohmann::json()), underWay = sent.value(key, nlohmann::json());
+    if (value != before || value != underWay) kept[key] = nlohmann::json::array({before, underWay, value});
+  }
+  if (kept.empty())
+    Preferences::Delete(GetKeptName(*backend));
+  else
+    Preferences::Set(GetKeptName(*backend), kept.dump());
 }
 
 // What another device has changed meanwhile stays as it is.
 void ServerUserRegistry::GoOnWithLastRun() {
-  const auto last = LastRun.extract(DescribePlayer(*backend));
-  if (!last) return;
-  const auto& [before, now] = last.mapped();
-  for (const auto& [key, value] : now.items()) {
-    const auto old = before.value(key, nlohmann::json());
-    if (value != old && stored.value(key, nlohmann::json()) == old) values[key] = value;
+  const auto text = Preferences::Get(GetKeptName(*backend), "");
+  if (text.empty()) return;
+  const auto kept = ParseJson(text);
+  for (const auto& [key, states] : kept.items()) {
+    const auto now = stored.value(key, nlohmann::json());
+    if (now == states.at(0) || now == states.at(1)) values[key] = states.at(2);
   }
+  Keep();
   SendChanges({}, {});
 }
 

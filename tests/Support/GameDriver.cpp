@@ -13,7 +13,6 @@
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/IServerBackend.h"
-#include "game/Backend/ServerUserRegistry.h"
 #include "game/Core/Localization.h"
 #include "game/Core/PerGame.h"
 #include "game/Core/Random.h"
@@ -80,7 +79,6 @@ void GameDriver::Kill() {
   fs::copy(stored, copy.Path, fs::copy_options::recursive);
   World::Clear();
   core::ResetPerGameState();
-  backend::ServerUserRegistry::LastRun.clear();
   fs::remove_all(stored);
   fs::copy(copy.Path, stored, fs::copy_options::recursive);
   Preferences::Load();

@@ -1,8 +1,11 @@
+#include <atomic>
 #include <nlohmann/json.hpp>
+#include <thread>
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Backend/ServerBackend.h"
@@ -213,18 +216,65 @@ TEST_F(ServerRegistryTest, StoresAStateWhenTheLineIsBack) {
   EXPECT_EQ(Stored("flag"), R"("blue")");
 }
 
-TEST_F(ServerRegistryTest, AStateThatIsNotYetStoredOutlivesARestart) {
-  Connect();
-  for (const auto* key : {"flag", "note"}) {
-    Get<std::string>(backend->UserRegistry, key);
-    backend->UserRegistry->Put(key, std::string("blue"));
+// However the program has ended, and whatever the server had stored by then.
+TEST_F(ServerRegistryTest, AStateThatIsNotYetConfirmedGoesOnInTheNextRun) {
+  const auto put = [&](const char* key, const char* color) { backend->UserRegistry->Put(key, std::string(color)); };
+  const auto wait = [&](int steps) {
+    for (int i = 0; i < steps; ++i) Step(.1f);
+  };
+  const auto endProgram = [&] {
+    Preferences::Save();
+    backend = nullptr;
+    Preferences::Load();
+  };
+  server.RefusalCode = "THROTTLED";
+  for (const std::string end : {"nothing was sent", "the answer was lost", "the second change was throttled"}) {
+    Stored("flag") = Stored("note") = R"("red")";
+    Connect();
+    Get<std::string>(backend->UserRegistry, "flag");
+    put("note", "blue");
+    if (end != "nothing was sent") {
+      put("flag", "green");
+      if (end == "the answer was lost") server.LoseNextAnswer = {"put/index"};
+      wait(30);
+      EXPECT_EQ(Stored("flag"), R"("green")");
+      server.RefuseNext = {"put/index"};
+    }
+    put("flag", "blue");
+    if (end == "the second change was throttled") wait(30);
+    endProgram();
+    server.RefuseNext.clear();
+    Stored("note") = R"("changed elsewhere")";
+
+    const int self = std::exchange(server.Rules->State.PlayerStatus.Id, 7);
+    Connect();
+    EXPECT_NE(Get<std::string>(backend->UserRegistry, "flag"), "blue") << "another account";
+    server.Rules->State.PlayerStatus.Id = self;
+    endProgram();
+
+    Connect();
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "blue") << end;
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "changed elsewhere") << end;
+    wait(30);
+    EXPECT_EQ(Stored("flag"), R"("blue")") << end;
   }
-  backend->Finish();
-  Stored("note") = R"("changed elsewhere")";
+}
+
+TEST_F(ServerRegistryTest, QuittingAlsoSendsWhatFollowsAChangeThatIsUnderWay) {
   Connect();
-  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "blue");
-  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "changed elsewhere");
-  for (int i = 0; i < 30; ++i) Step(.1f);
+  Get<std::string>(backend->UserRegistry, "flag");
+  backend->UserRegistry->Put("flag", std::string("green"));
+  backend->SendWaiting();
+  backend->Update();
+  backend->UserRegistry->Put("flag", std::string("blue"), [](bool) { ADD_FAILURE() << "the game is gone"; });
+  ServerBackend::SecondsToFinish = 2;
+  std::atomic<bool> hasEnded = false;
+  std::thread serving([&] {
+    while (!hasEnded) server.Http.Poll();
+  });
+  backend->Finish();
+  hasEnded = true;
+  serving.join();
   EXPECT_EQ(Stored("flag"), R"("blue")");
 }
 

@@ -10,6 +10,12 @@ glm::vec3 CameraUtils::GetCameraPositionByLookAtPosition(const EasedMovementBeha
   return distance ? lookAtPosition - view.Direction * *distance : view.Origin;
 }
 
+glm::vec3 CameraUtils::GetCameraPositionToShow(const EasedMovementBehaviour& camera, glm::vec3 place, glm::vec2 screenPoint) {
+  const auto ray = camera.GetObject().Get<Camera>()->RayThrough(screenPoint);
+  const auto distance = Plane::Through(place, {0, 1, 0}).Intersect(ray);
+  return camera.GetCurrentPosition() + (distance ? place - ray.At(*distance) : glm::vec3(0));
+}
+
 glm::vec2 CameraUtils::GetCameraFrustum(const Camera& camera, float distance) {
   const float height =
       camera.OrthographicHeight > 0 ? camera.OrthographicHeight : 2 * std::abs(distance) * std::tan(glm::radians(camera.FieldOfView) / 2);

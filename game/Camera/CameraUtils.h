@@ -10,6 +10,9 @@ class CameraUtils {
   // look towards the point's height.
   static glm::vec3 GetCameraPositionByLookAtPosition(const EasedMovementBehaviour& camera, glm::vec3 lookAtPosition);
 
+  // The position from which the camera shows a place at this point of the screen.
+  static glm::vec3 GetCameraPositionToShow(const EasedMovementBehaviour& camera, glm::vec3 place, glm::vec2 screenPoint);
+
   // The size of the visible area at a distance.
   static glm::vec2 GetCameraFrustum(const Camera& camera, float distance);
 

@@ -3,7 +3,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
-#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Camera/CameraUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -86,9 +86,8 @@ void RingMenuContext::OnSetCameraPosition(glm::vec3 place, bool freezeCamera) {
   if (!mover) return;
   const auto screen = Widgets::GetScreenSize();
   const glm::vec2 point = camera->ToScreen(anchor).value_or(glm::vec3(screen / 2.f, 0));
-  const auto ray = camera->RayThrough(FindRoom(glm::clamp(point, screen * glm::vec2(.25f, .35f), screen * .65f)));
-  const auto below = ray.Origin + ray.Direction * ((anchor.y - ray.Origin.y) / ray.Direction.y);
-  const auto position = mover->GetCurrentPosition() + anchor - below;
+  const auto room = FindRoom(glm::clamp(point, screen * glm::vec2(.25f, .35f), screen * .65f));
+  const auto position = camera::CameraUtils::GetCameraPositionToShow(*mover, anchor, room);
   freezeCamera ? mover->SetCurrentPosition(position) : mover->SetPosition(position);  // a frozen view eases back once it is released
   FollowAnchor();
   mover->Static = freezeCamera;

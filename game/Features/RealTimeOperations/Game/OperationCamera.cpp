@@ -71,6 +71,29 @@ std::vector<glm::vec3> FindSeenTasks() {
   return places;
 }
 
+// Whether enough of what stands there for a finger is on the screen, and nothing that comes before this rank covers it.
+bool IsInReach(glm::vec3 place, ui::ScreenRank rank = ui::ScreenRank::Scene) {
+  constexpr float margin = 12;
+  const auto area = ui::ScreenPlan::Locate(place);
+  return area && ui::ScreenPlan::Get().IsFree(area->Grown(-margin), rank);
+}
+
+// The shortest movement of the camera after which no control covers any of these places. If there is none, the view stays where it is.
+glm::vec3 FindWayToUncover(const camera::EasedMovementBehaviour& mover, const std::vector<glm::vec3>& places) {
+  std::vector<glm::vec3> ways{glm::vec3(0)};
+  for (const auto& place : places) {
+    const auto area = *ui::ScreenPlan::Locate(place), room = ui::ScreenPlan::Get().FindRoom(area, ui::ScreenRank::Scene);
+    const auto point = glm::vec2(*Camera::GetMain()->ToScreen(place)) + room.Min - area.Min;
+    ways.push_back(camera::CameraUtils::GetCameraPositionToShow(mover, place, point) - mover.GetCurrentPosition());
+  }
+  std::ranges::sort(ways, {}, [](glm::vec3 way) { return glm::length(way); });
+  const auto uncoversAll = [&](glm::vec3 way) {
+    return std::ranges::all_of(places, [&](glm::vec3 place) { return IsInReach(place - way); });
+  };
+  const auto shortest = std::ranges::find_if(ways, uncoversAll);
+  return shortest != ways.end() ? *shortest : glm::vec3(0);
+}
+
 glm::vec3 GetGoal(const camera::EasedMovementBehaviour& mover, const VantorGameObject& object) {
   return camera::CameraUtils::GetCameraPositionByLookAtPosition(mover, object.GetPosition());
 }
@@ -101,12 +124,16 @@ void OperationCamera::LeadToTargets() {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto& targets = PendingOrder::Current().GetTargets();
   if (!mover || targets.empty()) return;
-  if (std::ranges::any_of(targets, [](const auto& target) { return IsSeen(target->GetPosition()); })) return Stay();
-  const auto wayBack = mover->GetTargetPosition() - mover->GetCurrentPosition();  // from where the ring menu has moved the view to
+  const auto from = mover->GetCurrentPosition();
+  std::vector<glm::vec3> shown;  // on the screen, perhaps under a control
+  for (const auto& target : targets)
+    if (IsInReach(target->GetPosition(), ui::ScreenRank::Control)) shown.push_back(target->GetPosition());
+  // A finger may already aim at one of them.
+  if (!shown.empty()) return mover->SetTargetPosition(from + FindWayToUncover(*mover, shown));
+
+  const auto wayBack = mover->GetTargetPosition() - from;  // from where the ring menu has moved the view to
   if (std::ranges::any_of(targets, [&](const auto& target) { return IsSeen(target->GetPosition() - wayBack); })) return;
-  const auto getDistance = [&](const Ref<VantorGameObject>& target) {
-    return glm::distance(GetGoal(*mover, *target), mover->GetCurrentPosition());
-  };
+  const auto getDistance = [&](const Ref<VantorGameObject>& target) { return glm::distance(GetGoal(*mover, *target), from); };
   // Also while the ring menu still holds the camera.
   mover->SetTargetPosition(GetGoal(*mover, *std::ranges::min(targets, {}, getDistance)));
 }

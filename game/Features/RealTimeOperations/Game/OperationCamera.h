@@ -12,7 +12,8 @@ struct OperationCamera {
   static void RemoveSelection();
   // Leaves the view where a finger may already aim, though a ring menu has moved it there and would give it back.
   static void Stay();
-  // Glides to the nearest of the targets that are lit if the player sees none of them. A drag takes the camera back at once.
+  // Glides no farther than it must to uncover the lit targets that lie under a control, or to the nearest one if none is on the screen. A
+  // drag takes the camera back at once.
   static void LeadToTargets();
   // Glides up to halfway to a unit that the player doesn't see, unless he is moving the camera. What he has to do stays in view.
   static void LeadTowards(const VantorGameObject& unit);

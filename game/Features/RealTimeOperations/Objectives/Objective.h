@@ -36,6 +36,7 @@ class Objective : public Object {
   int GetCurrentState() const { return currentState; }    // resolved targets
   int GetCurrentTarget() const { return currentTarget; }  // all targets, resolved or not
   bool IsFullfilled() const { return currentState >= currentTarget; }
+  bool IsOpen(const Ptr<VantorBaseObject>& target) const;
 
   void IncreaseCurrentTarget(const Ptr<VantorBaseObject>& target);  // a new target appeared
   void IncreaseCurrentState(const Ptr<VantorBaseObject>& target);   // it was resolved
@@ -64,7 +65,6 @@ class Objective : public Object {
   void DropOn(Hub event) {
     BehaviourEventHubs::AddListener(event, {this, &Objective::OnDropped});
   }
-  bool IsOpen(const Ptr<VantorBaseObject>& target) const;
   void Fail(OperationLooseCondition reason);
   static bool Reject(const VantorBaseObject& object, std::string_view reason);  // logs it and returns false
   static bool IsVehicle(const ObjectiveTarget& target) { return target.Type == TargetTypes::Car || target.Type == TargetTypes::CarWreck; }

@@ -8,10 +8,12 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionHeal.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Data/Layer.h"
 #include "game/Features/RealTimeOperations/Events/CallinUnitData.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -78,17 +80,39 @@ void KeepFrontHouse(Hits& hits) {
   if (!houses.empty()) hits.erase(houses.begin() + 1, houses.end());
 }
 
-// Says what is wrong with the tapped object if a target is being chosen, unless it doesn't even look like one.
-void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
-  const auto& session = GameSession::Instance();
+bool IsTask(const Ptr<VantorGameObject>& object) {
+  return std::ranges::any_of(GameSession::Instance().Operation->GetObjectives(), [&](const auto& each) { return each->IsOpen(object); });
+}
+
+// Why the order that waits for its target can't be given for this one. Nothing is wrong with a tap on what doesn't even look like a target.
+std::string FindMistake(const Ptr<VantorGameObject>& tapped) {
   const auto& order = PendingOrder::Current();
   const auto& command = order.GetCommand();
-  if (order.IsTarget(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
-  const auto obstacle = command ? command->FindObstacle({command, session.SelectedObject, tapped}) : Obstacle::Unsuitable;
+  const auto obstacle = command ? command->FindObstacle({command, GameSession::Instance().SelectedObject, tapped}) : Obstacle::Unsuitable;
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
-  if (obstacle != Obstacle::Unsuitable || std::ranges::any_of(order.GetTargets(), isSimilar))
-    events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
-                      command ? command->Explain(obstacle) : "Order.Needs.AnotherTarget");
+  if (obstacle == Obstacle::Unsuitable && !IsTask(tapped) && std::ranges::none_of(order.GetTargets(), isSimilar)) return "";
+  return command ? command->Explain(obstacle) : "Order.Needs.AnotherTarget";
+}
+
+// Why the selected unit, which was given no order, does nothing about a task.
+std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGameObject>& task) {
+  auto commands = GameSession::Instance().GameCommandManager->GetAvailableCommandsBySquadType(unit->GetSquadType());
+  std::erase_if(commands, [](const auto& command) { return !command->GetInfo().NeedsTarget; });
+  const auto getObstacle = [&](const auto& command) { return command->FindObstacle({command, unit, task}); };
+  const auto nearest = std::ranges::min_element(commands, {}, getObstacle);
+  if (nearest == commands.end() || getObstacle(*nearest) == Obstacle::Unsuitable) return "Order.Needs.AnotherUnit";
+  if (!unit->AwaitsOrder()) return "";  // it may be at work there
+  return getObstacle(*nearest) == Obstacle::None ? "Order.Needs.Order" : (*nearest)->Explain(getObstacle(*nearest));
+}
+
+// Says why nothing comes of the tap.
+void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
+  const auto& order = PendingOrder::Current();
+  const auto unit = GameSession::Instance().SelectedObject.Lock();
+  if (order.IsTarget(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
+  const bool isChoosing = order.GetCommand() || !order.GetHelicopter().empty();
+  const auto mistake = isChoosing ? FindMistake(tapped) : unit && IsTask(tapped) ? FindMistake(unit, tapped) : "";
+  if (!mistake.empty()) events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, mistake);
 }
 
 bool GiveOrder(const Ptr<VantorGameObject>& target) {

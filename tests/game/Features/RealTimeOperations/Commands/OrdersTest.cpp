@@ -1,7 +1,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
-#include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Camera/CameraUtils.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
@@ -242,6 +242,25 @@ TEST_F(OrdersTest, TheViewStaysWhereAFingerAimsOnceAnOrderIsChosen) {
 TEST_F(OrdersTest, TheViewStaysWhileAFirefighterFetchesATool) {
   GameDriver::StartOperation("005_E");
   ExpectViewToStay(Call("F_CAR_RW", SQUAD_FIREFIGHTER), CMD_EQUIP_HOSE);
+}
+
+TEST_F(OrdersTest, TheViewMovesNoFartherThanItMustToUncoverTargets) {
+  GameDriver::StartOperation("002_E");
+  const std::array patients{Player::Find("Injured_01"), Player::Find("Injured_02")};
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  const auto locate = [](const auto& patient) { return ui::ScreenPlan::Locate(patient->GetPosition())->Centre(); };
+  const auto isCovered = [&](const auto& patient) { return !ui::ScreenPlan::Get().IsFree(Rect::Around(locate(patient), {0, 0})); };
+  for (const glm::vec2 underTheList : {glm::vec2(1000, 170), glm::vec2(1100, 150)}) {
+    mover->SetPosition(camera::CameraUtils::GetCameraPositionToShow(*mover, patients[0]->GetPosition(), underTheList));
+    GameDriver::Step();
+    ASSERT_TRUE(isCovered(patients[0]));
+    const auto before = locate(patients[0]);
+    Ui::Tap("RescueHelicopter");
+    GameDriver::Step(60);
+    EXPECT_TRUE(std::ranges::none_of(patients, isCovered));
+    EXPECT_LT(glm::distance(locate(patients[0]), before), 200);
+    Ui::Tap("RescueHelicopter");
+  }
 }
 
 TEST_F(OrdersTest, TheCameraLeadsTowardsTheFirstUnitThatParksOutOfView) {

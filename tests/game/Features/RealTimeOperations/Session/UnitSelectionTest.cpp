@@ -54,6 +54,32 @@ TEST_F(UnitSelectionTest, ATapOnSomebodyWhoOnlyLooksLikeATargetSaysWhyTheOrderEn
   EXPECT_FALSE(Session().SelectedObject);
 }
 
+TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {
+  GameDriver::StartOperation("114_E");
+  for (const auto& vehicle : {"F_CAR_RW", "R_CAR_NA"}) OperationPlayer::CallIn(vehicle);
+  const auto firefighter = OperationPlayer::WaitForIdle(SQUAD_FIREFIGHTER), doctor = OperationPlayer::WaitForIdle(SQUAD_DOCTOR);
+  const OperationPlayer::Target patient = Session().Environment->GetInjuredPersons().front();
+  const auto fire = Session().Environment->GetBurningObjects().front();
+  struct Case {
+    OperationPlayer::Unit Unit;
+    std::optional<CommandType> Order;
+    OperationPlayer::Target Tapped;
+    std::string Answer;
+  };
+  for (const auto& [unit, order, tapped, answer] :
+       {Case{firefighter, {}, patient, "That takes another unit. Tap its task in the list to see which."},
+        Case{doctor, {}, patient, "First tap the unit and choose an order."},
+        Case{doctor, CMD_HEAL_PERSON, fire, "Only for an injured person the doctor can reach."}}) {
+    ASSERT_TRUE(OperationPlayer::Select(unit));
+    if (order) ASSERT_TRUE(OperationPlayer::Choose(*order));
+    OperationPlayer::CloseRingMenu();
+    ASSERT_TRUE(OperationPlayer::Tap(tapped));
+    GameDriver::Settle();
+    EXPECT_EQ(Ui::Text("Small/Bubble/Text"), answer);
+    EXPECT_FALSE(Session().SelectedObject);
+  }
+}
+
 TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt) {
   const auto officer = CallPoliceman();
   const auto car = officer->ConnectedCar.Lock();

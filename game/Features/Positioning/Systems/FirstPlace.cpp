@@ -19,6 +19,8 @@ using constructions::StreetConnections;
 static constexpr std::array facings{GridRotation::South, GridRotation::East, GridRotation::West, GridRotation::North};
 
 void FirstPlace::Choose(const PositionedObject& object) const {
+  // A row goes on where it leads. If there is no room, its next piece waits there: taps in haste must not buy one that stands elsewhere.
+  if (!object.Request->IsAnywhere && TypeIdComparator::IsConsecutiveDecoration(object.TypeId)) return;
   const bool isOnWater = TypeIdComparator::IsWaterDepot(object.TypeId);  // which has a place of its own
   const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit && !isOnWater;
   const bool isAnywhere = object.Request->IsAnywhere && !isOnWater;

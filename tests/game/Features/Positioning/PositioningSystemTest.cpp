@@ -3,6 +3,7 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/EntityGameObjectMap.h"
+#include "game/UI/ScreenPlan.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::positioning {
@@ -121,9 +122,9 @@ TEST_F(ThrottledPositioningTest, ARefusalLeavesTheOperationMapAlone) {
 
 TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
   const Vector2I street(173, 113);
-  const auto hedge = Choose("D_HEDGE_LONG_01", 10, street);
+  const auto tree = Choose("D_TREE_01", 10, street);
   GameDriver::Settle();
-  const Vector2I free = hedge->Position;
+  const Vector2I free = tree->Position;
   DragLong(free, street);
   Ui::Tap(*Ui::FindAll("RingButton")[0]);
   EXPECT_EQ(Ui::Text("Refusal/Text"), "There is no room here.");
@@ -132,13 +133,17 @@ TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
   EXPECT_FALSE(Ui::IsShown("Refusal"));
 }
 
-TEST_F(PositioningSystemTest, ARowThatMeetsAStreetGoesOnWhereThereIsRoom) {
-  const Vector2I street(173, 113);
-  const Vector2I last = Choose("D_HEDGE_LONG_01", 10, street)->Position;  // the nearest place to it
-  Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Until([] { return Count("D_HEDGE_LONG_01") == 2; }, 300);
+TEST_F(PositioningSystemTest, ARowThatMeetsAStreetWaitsThere) {
+  Vector2I street(165, 113);
+  while (PositioningSystem::GridTileUsage->IsFree(street)) ++street.X;
+  Choose("D_HEDGE_LONG_01", 10, street - Vector2I(1, 0));
   GameDriver::Settle();
-  EXPECT_NE(Find("D_HEDGE_LONG_01")->Position.Get(), last);
+  for (int taps = 0; taps < 3; ++taps) {
+    Ui::Tap(*Ui::FindAll("RingButton")[0]);
+    GameDriver::Settle();
+  }
+  EXPECT_EQ(Count("D_HEDGE_LONG_01"), 2) << "the one that was asked for, and the next one's offer";
+  EXPECT_EQ(Find("D_HEDGE_LONG_01")->Position.Get(), street);
 }
 
 TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {
@@ -274,6 +279,9 @@ TEST_F(PositioningSystemTest, ANewDepotBeginsWithItsGateTowardsTheStreet) {
 TEST_F(PositioningSystemTest, AnAntennaShowsWhomItWouldHelp) {
   Choose("D_ANTENNA_01", 2500, {163, 113});  // beside a depot
   EXPECT_GT(Map().DecoBoostTexts.GetCount(), 0);
+  GameDriver::Settle();
+  for (const auto& text : Ui::FindAll("BoostText/Text/Amount"))
+    EXPECT_TRUE(ui::ScreenPlan::Get().IsFree(text->GetScreenArea(), ui::ScreenRank::Mark)) << "behind the buttons";
   Send(PositioningEvent::SelectObject, Find("D_ANTENNA_01")->EntityId.Get());
   Drag({0, 14});
   EXPECT_EQ(Map().DecoBoostTexts.GetCount(), 0);

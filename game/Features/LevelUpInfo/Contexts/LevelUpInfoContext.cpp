@@ -28,8 +28,11 @@ void LevelUpInfoContext::SetLevel(int level) {
 
 bool LevelUpInfoContext::IsOutdated() const { return player::GetPlayerComponent<player::ExperienceComponent>()->Level > PlayerLevel; }
 
+static PerGame<int> knownHqLevel;  // the last one that the player was told he can upgrade to
+
 // Only the first one has a sound.
 void LevelUpInfoContext::OnShown() {
+  CanUpgradeHq = CanUpgradeHq && NextHqLevel > knownHqLevel;
   static PerGame<bool> hasPlayedSound;
   if (!hasPlayedSound) GetEventManager()->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
   hasPlayedSound = true;
@@ -37,6 +40,7 @@ void LevelUpInfoContext::OnShown() {
 
 // At every level: the first ones are reached during the tutorial, when nobody gives advice.
 void LevelUpInfoContext::OnRead() {
+  if (CanUpgradeHq) knownHqLevel = NextHqLevel;
   if (GetBackend()->HqLevel->GetCurrentHQLevel() == 1) GetEventManager()->QueueEvent(tutorial::OneTimeHintEvents::UpgradeHQ);
 }
 

@@ -49,6 +49,17 @@ TEST_F(UpgradeStoryTest, TheHqGrowsAndTellsWhatThatBrings) {
   EXPECT_EQ(GameDriver::Read("Level", "HQLevelUpInfo"), Value(2));
 }
 
+TEST_F(UpgradeStoryTest, ThePlayerHearsOnceThatHeCanUpgradeTheHq) {
+  for (const auto& [experience, isNews] : {std::pair(100, true), std::pair(300, false)}) {
+    Earn(0, experience);
+    Send(player::PlayerAction::UpdateExperience);
+    GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
+    EXPECT_EQ(Ui::IsShown("LevelUpInfo/Card/Content/Ready"), isNews) << Ui::Text("LevelUpInfo/Card/Content/Text");
+    GameDriver::Picture("level-up-" + std::to_string(experience));
+    GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 200);
+  }
+}
+
 struct SlowUpgradeStory : UpgradeStoryTest {
   test::GameServer server;
 };
@@ -77,6 +88,20 @@ TEST_F(SlowUpgradeStory, WhatOneUpgradeCostsIsNoLongerThereForTheNext) {
   GameDriver::Settle();
   EXPECT_EQ(Credits(), credits);
   EXPECT_GT(credits, 0);
+}
+
+TEST_F(UpgradeStoryTest, MayEndWhileTheBuildingIsMoved) {
+  Earn(10000, 100);
+  Upgrade(*Find("B_HQ"));
+  Select("B_HQ");
+  TapRingMenu("Move");
+  GameDriver::Until([] { return Ui::IsShown("ringmenu/Menu/Background/Titles/Title"); }, 60);
+  const auto getLevel = [] { return Ui::Text("ringmenu/Menu/Background/Titles/Title/Level"); };
+  EXPECT_EQ(getLevel(), "Level 1");
+  PassTime(45);
+  GameDriver::Until([] { return Find("B_HQ")->Level == 2; }, 60);
+  GameDriver::Step(2);
+  EXPECT_EQ(getLevel(), "Level 2");
 }
 
 TEST_F(UpgradeStoryTest, ALockedUpgradeSaysWhatItNeeds) {

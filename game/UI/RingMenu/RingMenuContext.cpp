@@ -113,8 +113,12 @@ void RingMenuContext::Cancel() {
   OnClickOutside();
 }
 
-// At once, so that a second tap finds the menu closed.
-void RingMenuContext::OnClick(int button) { EventManager->FireImmediately(CmdList[button]->Event); }
+// It closes at once, so that nothing comes of a second finger. What was chosen may have closed it already, and ended its model.
+void RingMenuContext::OnClick(int button) {
+  const auto item = Ptr(CmdList[button]);
+  EventManager->FireImmediately(item->Event);
+  if (!item->KeepsOpen && RingMenu && RingMenu->Context == this) OnCloseRingMenu();
+}
 
 // Buttons and whatever stands in the scene would take two taps if the first one only closed the menu.
 void RingMenuContext::OnTapBeside() {

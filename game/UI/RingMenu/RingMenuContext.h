@@ -16,8 +16,9 @@ class RingMenuItemContext : public GameContext {
   Property<std::string> Name;                  // a text key; may be empty
   Property<std::string> ButtonType{"normal"};  // its look, a style that begins with "ring."
   Property<bool> Enabled, Flash;
-  std::string Needs;  // a text that a tap shows while it is disabled; may be empty
-  EventWith<> Event;  // what a tap queues; may be empty
+  std::string Needs;       // a text that a tap shows while it is disabled; may be empty
+  EventWith<> Event;       // what a tap fires; may be empty
+  bool KeepsOpen = false;  // the menu, so that the player can choose again
   FIELDS(RingMenuItemContext, BASE(GameContext), CmdSprite, Name, ButtonType, Enabled, Flash)
 };
 

@@ -137,6 +137,27 @@ TEST_F(HqRingMenuTest, AButtonDoesNothingOnceAnotherFingerHasClosedIt) {
   EXPECT_FALSE(GameDriver::IsOpen("ringmenu") || GameDriver::IsOpen("HelpConstruction"));
 }
 
+TEST_F(HqRingMenuTest, OfTwoButtonsThatAreTappedTogetherTheFirstCounts) {
+  const auto tapBoth = [](const std::string& first, const std::string& second) {
+    const auto menu = As<RingMenuContext>(RingMenuContext::RingMenu->Context);
+    const auto find = [&](const std::string& name) {
+      const auto isIt = [&](const auto& button) { return button->Name.Get() == "RingMenu." + name; };
+      return static_cast<int>(std::ranges::find_if(menu->CmdList, isIt) - menu->CmdList.begin());
+    };
+    const int one = find(first), other = find(second);
+    menu->OnCommandClicked(one);
+    menu->OnCommandClicked(other);
+    GameDriver::Settle();
+  };
+  Choose("D_TREE_01", 100, {160, 120});
+  GameDriver::Settle();
+  tapBoth("Confirm", "Cancel");
+  ASSERT_EQ(Count("D_TREE_01"), 1);
+  Select("D_TREE_01");
+  tapBoth("Move", "Store");
+  EXPECT_EQ(Map().PositionedConstruction.Get(), Find("D_TREE_01"));
+}
+
 TEST_F(HqRingMenuTest, AFingerThatRestsBesideItDoesNotCloseTheNextOne) {
   Select("B_HQ");
   Ui::Touch(TouchPhase::Began, {300, 300}, 1);

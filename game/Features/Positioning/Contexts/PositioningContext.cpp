@@ -6,7 +6,6 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -33,8 +32,6 @@ void PositioningContext::Init(const Ptr<core::EventManager>& eventManager, const
 
 void PositioningContext::SetEventListeners() {
   RingMenuContext::SetEventListeners();
-  Listen(BuildingContextMenuEvent::OnBuildConfirm, &PositioningContext::OnConfirmedOrAborted);
-  Listen(BuildingContextMenuEvent::OnBuildAbort, &PositioningContext::OnConfirmedOrAborted);
   Listen(BuildingContextMenuEvent::ActivatePositioningItem, &PositioningContext::OnActivatePositioningItem);
   Listen(BuildingContextMenuEvent::DeactivatePositioningItem, &PositioningContext::OnDeactivatePositioningItem);
   Listen(PositioningEvent::PositioningChanged, &PositioningContext::OnPositioningChanged);
@@ -64,9 +61,10 @@ void PositioningContext::AddButtons() {
   AddButton(BuildingContextMenuEvent::OnBuildAbort, "command_cancel", "RingMenu.Cancel")->ButtonType = "cancel";
   const std::string& typeId = Construction->TypeId;
   if (TypeIdComparator::IsStreet(typeId) || TypeIdComparator::IsWaterDepot(typeId)) return;
-  AddButton(BuildingContextMenuEvent::OnBuildRotate, "command_building_rotate", "RingMenu.Rotate",
-            !TypeIdComparator::IsConsecutiveDecoration(typeId))
-      ->Needs = "RingMenu.Needs.Sides";
+  const auto rotate = AddButton(BuildingContextMenuEvent::OnBuildRotate, "command_building_rotate", "RingMenu.Rotate",
+                                !TypeIdComparator::IsConsecutiveDecoration(typeId));
+  rotate->Needs = "RingMenu.Needs.Sides";
+  rotate->KeepsOpen = true;
 }
 
 void PositioningContext::SetEnabled(int button, bool isEnabled) {
@@ -85,7 +83,6 @@ glm::vec3 PositioningContext::GetRoof() const {
 
 void PositioningContext::OnOpenMenu() {
   Open();
-  ShowName(Construction->GetNameKey(), Construction->GetShownLevel());
   WarnOfMissingStreet();
   // Both must be well in view: the ground, because the map scrolls while a finger drags it near the edge, and the roof with the buttons.
   OnSetCameraPosition(MapContext::CalculateBuildingWorldPosition(*Construction), false);
@@ -99,8 +96,6 @@ void PositioningContext::OnOpenMenu() {
   EventManager->QueueEvent(BuildingContextMenuEvent::PositioningMenuOpened, data);
 }
 
-void PositioningContext::OnConfirmedOrAborted() { EventManager->QueueEvent(operations::RealTimeOperationEvent::CloseRingMenu); }
-
 void PositioningContext::OnCloseRingMenu() {
   CloseImmediately = true;
   RingMenuContext::OnCloseRingMenu();
@@ -111,7 +106,10 @@ void PositioningContext::OnCloseRingMenu() {
 // --- Following the construction
 
 void PositioningContext::Update(float seconds) {
-  if (Construction) anchor = GetRoof();
+  if (Construction) {
+    anchor = GetRoof();
+    ShowName(Construction->GetNameKey(), Construction->GetShownLevel());  // an upgrade may end meanwhile
+  }
   RingMenuContext::Update(seconds);
 }
 

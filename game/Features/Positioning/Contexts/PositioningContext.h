@@ -36,7 +36,6 @@ class PositioningContext : public ui::RingMenuContext {
   bool MeetsRequiredStreet() const;
 
   void WarnOfMissingStreet();
-  void OnConfirmedOrAborted();
   void OnPositioningChanged(const Ptr<PositioningChangedData>& data);
   void OnActivatePositioningItem(int button) { SetEnabled(button, true); }
   void OnDeactivatePositioningItem(int button) { SetEnabled(button, false); }

@@ -152,7 +152,7 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   if (construction.Level >= 0 && !isDemolishing && construction.IsMovable)
     AddButton(ButtonEvent::OnReplaceBuilding, "command_move", "RingMenu.Move", isFree)->ButtonType = "tool";
   if (TypeIdComparator::IsConsecutiveDecoration(type))
-    AddButton(ButtonEvent::OnSelectDecorationRow, "command_select", "RingMenu.SelectRow", isFree);
+    AddButton(ButtonEvent::OnSelectDecorationRow, "command_select", "RingMenu.SelectRow", isFree)->KeepsOpen = true;
   if (research && construction.UpgradeTime <= 0) {
     const auto button = AddButton(ButtonEvent::OnResearch, "command_building_technology", "RingMenu.Research", research->IsActive);
     button->ButtonType = "center";
@@ -166,23 +166,15 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
 
 // --- Button actions
 
-void ContextMenuContext::OnHelp() {
-  const std::string typeId = SelectedConstruction->TypeId;
-  OnCloseRingMenu();
-  help::HelpContext::OpenConstructionHelp(typeId);
-}
+void ContextMenuContext::OnHelp() { help::HelpContext::OpenConstructionHelp(SelectedConstruction->TypeId); }
 
 // Its last upgrade may have finished while the menu was open.
 void ContextMenuContext::OnUpgradeConstructionButtonClicked() {
   if (!SelectedConstruction->HasFurtherLevel()) return Logger(this).LogError("Maximum construction level reached");
-  OpenWindow("UpgradeConstruction");
+  ui::WindowModels::Open("UpgradeConstruction", SelectedConstruction.Get());
 }
 
-void ContextMenuContext::OpenWindow(const std::string& windowId) {
-  const auto construction = SelectedConstruction.Get();
-  OnCloseRingMenu();
-  ui::WindowModels::Open(windowId, construction);
-}
+void ContextMenuContext::OnResearch() { ui::WindowModels::Open("Research", SelectedConstruction.Get()); }
 
 void ContextMenuContext::OnFinishBuildButtonClicked() {
   AskForEmeralds("BuildConstruction", SelectedConstruction->BuildTime,
@@ -205,7 +197,6 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
         confirmation = nullptr;
         EventManager->QueueEvent(closedEvent);
       }));
-  OnCloseRingMenu();
 }
 
 // The work may end while the menu offers to finish it, or while the player is asked to pay for that.
@@ -218,7 +209,6 @@ void ContextMenuContext::OnStore() {
   std::vector<int> stored{SelectedEntity};
   if (row) stored.assign(row->begin(), row->end());
   for (const int entityId : stored) EventManager->QueueEvent(inventory::InventoryAction::Store, entityId);
-  OnCloseRingMenu();
 }
 
 void ContextMenuContext::OnReplaceBuilding() {
@@ -228,20 +218,15 @@ void ContextMenuContext::OnReplaceBuilding() {
   data->StartPosition = SelectedConstruction->Position;
   data->OpenRingMenu = true;
   EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, data);
-  EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
 }
 
 void ContextMenuContext::OnDestroyBuilding() {
   auto data = New<demolishing::DemolishData>();
   data->EntityId = SelectedEntity;
   EventManager->QueueEvent(demolishing::DemolishAction::Demolish, data);
-  EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
 }
 
-void ContextMenuContext::OnOpenDailyScoreTable() {
-  EventManager->QueueEvent(RealTimeOperationEvent::CloseRingMenu);
-  EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
-}
+void ContextMenuContext::OnOpenDailyScoreTable() { EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable); }
 
 // --- Rows of hedges and paths
 

@@ -37,8 +37,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   // The buttons.
   void OnHelp();
   void OnUpgradeConstructionButtonClicked();
-  void OnResearch() { OpenWindow("Research"); }
-  void OpenWindow(const std::string& windowId);
+  void OnResearch();
   void OnFinishBuildButtonClicked();
   void OnFinishUpgrade();
   // The kind selects the texts of the title and the question.

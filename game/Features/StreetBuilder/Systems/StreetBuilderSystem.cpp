@@ -202,7 +202,7 @@ bool StreetBuilderSystem::IsObstructed(Vector2I position) const {
 // No piece is built where there already is a street. The others stay in sight until the server has answered.
 void StreetBuilderSystem::OnBuildConfirm() {
   core::StopwatchSystem::Go("Street build");
-  EventManager->QueueEvent(StreetBuildingEvent::HideBuildingContext);
+  EventManager->FireImmediately(StreetBuildingEvent::HideBuildingContext);
   auto data = New<building::BuildConstructionData>();
   auto& grid = *PositioningSystem::GridTileUsage;
   std::vector<TempStreet> site;

@@ -1,5 +1,7 @@
 #include "engine/Graphics/Model.h"
 
+#include <glm/gtx/intersect.hpp>
+
 #include "engine/Animation/Animator.h"
 #include "engine/Graphics/Lightmap.h"
 #include "engine/Graphics/ModelLibrary.h"
@@ -35,6 +37,22 @@ Bounds Model::GetBounds() const {
                                       (corner & 2 ? shown->Bounds.Max : shown->Bounds.Min).y,
                                       (corner & 4 ? shown->Bounds.Max : shown->Bounds.Min).z}));
   return bounds;
+}
+
+std::optional<float> Model::Intersect(const Ray& ray) const {
+  if (!GetMesh()) return std::nullopt;
+  const auto& place = GetObject().GetMatrix();
+  std::vector<glm::vec3> corners;
+  for (const auto& vertex : mesh->Vertices) corners.emplace_back(place * glm::vec4(vertex.Position, 1));
+  std::optional<float> nearest;
+  for (size_t i = 0; i + 2 < mesh->Indices.size(); i += 3) {
+    const auto corner = [&](size_t index) -> const glm::vec3& { return corners[mesh->Indices[i + index]]; };
+    glm::vec2 weights;
+    float distance;
+    if (glm::intersectRayTriangle(ray.Origin, ray.Direction, corner(0), corner(1), corner(2), weights, distance) && distance > 0)
+      nearest = std::min(nearest.value_or(distance), distance);
+  }
+  return nearest;
 }
 
 void Model::OnDraw(Frame& frame) const {

@@ -19,6 +19,7 @@ class Model : public Behaviour {
   const std::shared_ptr<const MeshData>& GetMesh() const;
   void SetMesh(std::shared_ptr<const MeshData> newMesh);  // for meshes built at run time
   Bounds GetBounds() const;                               // in world space
+  std::optional<float> Intersect(const Ray& ray) const;   // the distance along the ray to its surface; nullopt if the ray passes it by
 
   void SetLightmap(int index, glm::vec4 scaleOffset);  // a lightmap slot, or -1 for none
 

@@ -1,12 +1,11 @@
 #include "engine/Input/Recognizers.h"
 
 #include "engine/Scene/Time.h"
+#include "engine/Widgets/WidgetTouches.h"
 
 namespace vantor::engine {
 
-constexpr float slack = 12;  // how far a resting finger may slip
-
-static bool HasMoved(const Gesture& gesture) { return glm::length(gesture.GetMove()) > slack; }
+static bool HasMoved(const Gesture& gesture) { return glm::length(gesture.GetMove()) > WidgetTouches::Slack; }
 
 GestureResult TapRecognizer::Recognize(Gesture& gesture, const std::vector<Finger>& fingers) {
   if (HasMoved(gesture)) return GestureResult::Failed;
@@ -32,7 +31,7 @@ GestureResult PinchRecognizer::Recognize(Gesture& gesture, const std::vector<Fin
   if (measured != &gesture) gap = now;
   measured = &gesture;
   gesture.Delta = now - gap;
-  if (std::abs(gesture.Delta) <= (gesture.Phase == GesturePhase::None ? slack : 0)) return GestureResult::InProgress;
+  if (std::abs(gesture.Delta) <= (gesture.Phase == GesturePhase::None ? WidgetTouches::Slack : 0)) return GestureResult::InProgress;
   gap = now;
   return GestureResult::Changed;
 }

@@ -6,7 +6,7 @@ namespace vantor::engine {
 ENUM(TweenEase, Linear, In, Out, InOut, Back);  // Back overshoots slightly
 ENUM(TweenLoop, Once, Repeat, PingPong);
 
-// Animates a property of its object over time, whenever it is enabled or Start is called.
+// Animates a property of its object over time, each time it is shown, or when Play is called.
 class Tween : public Behaviour {
  public:
   float Duration = .25f;

@@ -2,7 +2,7 @@
 #include "game/Backend/Scalings/IBackendScalings.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Triggers/IBackendTrigger.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "tests/game/Backend/RecordedBackend.h"
 
 namespace vantor::test {

@@ -4,7 +4,7 @@
 #include "game/Features/Operations/Contexts/RealTimeOperationsContext.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 
 namespace vantor::operations {
 

@@ -1,7 +1,7 @@
 #include "game/Features/Operations/Contexts/ObjectiveItemContext.h"
 
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Shell/WindowManager.h"
 

@@ -1,7 +1,7 @@
 #include "game/Features/Operations/Contexts/OperationObjectivesPanelContext.h"
 
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 

@@ -5,7 +5,7 @@
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Results/MedalWindowContext.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"

@@ -13,7 +13,7 @@
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 

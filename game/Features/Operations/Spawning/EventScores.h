@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/Operations/Spawning/RTEData.h"
-#include "game/Features/Operations/Util/SpawnTypeText.h"
+#include "game/Features/Operations/Utils/SpawnTypeText.h"
 
 namespace vantor::operations {
 

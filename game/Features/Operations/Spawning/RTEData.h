@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Features/Operations/Data/RealTimeData.h"
-#include "game/Features/Operations/Util/ServerRecords.h"
+#include "game/Features/Operations/Utils/ServerRecords.h"
 
 namespace vantor::operations {
 

@@ -3,8 +3,8 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/EventEntityFactory.h"
-#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Utils/EventEntityFactory.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 

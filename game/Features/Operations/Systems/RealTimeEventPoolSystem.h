@@ -2,7 +2,7 @@
 #include "game/Core/GameSystem.h"
 #include "game/Features/Operations/Data/RealTimeData.h"
 #include "game/Features/Operations/Data/RealTimeServerEventData.h"
-#include "game/Features/Operations/Util/ServerRecords.h"
+#include "game/Features/Operations/Utils/ServerRecords.h"
 
 namespace vantor::operations {
 

@@ -17,7 +17,7 @@
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"

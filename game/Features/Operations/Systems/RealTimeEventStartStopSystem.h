@@ -3,7 +3,7 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Operations/Data/RealTimeData.h"
 #include "game/Features/Operations/Data/RealTimeServerEventData.h"
-#include "game/Features/Operations/Util/ServerRecords.h"
+#include "game/Features/Operations/Utils/ServerRecords.h"
 
 namespace vantor::operations {
 

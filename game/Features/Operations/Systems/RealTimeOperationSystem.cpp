@@ -13,7 +13,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Spawning/RealTimeRequestEventSystem.h"
 #include "game/Features/Operations/Systems/UnitCallInSystem.h"
-#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 

@@ -3,7 +3,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/SpawnTypeText.h"
+#include "game/Features/Operations/Utils/SpawnTypeText.h"
 
 namespace vantor::operations {
 

@@ -4,7 +4,7 @@
 #include "game/Core/EventManager.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 

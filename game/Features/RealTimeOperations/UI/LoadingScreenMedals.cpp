@@ -2,7 +2,7 @@
 
 #include "engine/Core/TextFormat.h"
 #include "game/Features/Operations/Data/OperationData.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 
 namespace vantor::realtimeoperations {
 

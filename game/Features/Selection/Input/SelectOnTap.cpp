@@ -3,7 +3,6 @@
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
-#include "engine/Graphics/Surface.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -70,7 +69,7 @@ Ptr<constructions::ConstructionContext> SelectOnTap::FindStreet(glm::vec2 point)
 static std::optional<float> FindSurfaceBelow(const SceneObject& object, const Ray& ray) {
   std::optional<float> nearest;
   for (const auto& model : object.GetAllBelow<Model>())
-    if (const auto distance = FindSurface(*model, ray); distance && *distance < nearest.value_or(reach)) nearest = distance;
+    if (const auto distance = model->Intersect(ray); distance && *distance < nearest.value_or(reach)) nearest = distance;
   return nearest;
 }
 

@@ -4,7 +4,7 @@
 #include "engine/Storage/Files.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
-#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"

@@ -8,7 +8,7 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Cutscene/Events/CutsceneEvent.h"
 #include "game/Features/Locking/Components/LockComponents.h"
-#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"

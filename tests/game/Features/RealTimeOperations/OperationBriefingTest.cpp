@@ -4,7 +4,7 @@
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Shell/GameBehaviour.h"

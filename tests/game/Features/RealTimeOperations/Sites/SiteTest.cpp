@@ -4,7 +4,7 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "game/Core/Localization.h"
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"

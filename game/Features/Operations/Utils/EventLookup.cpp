@@ -1,4 +1,4 @@
-#include "game/Features/Operations/Util/EventLookup.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 

@@ -1,4 +1,4 @@
-#include "game/Features/Operations/Util/SpawnTypeText.h"
+#include "game/Features/Operations/Utils/SpawnTypeText.h"
 
 #include "game/Shell/GameBehaviour.h"
 

@@ -1,4 +1,4 @@
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 #include "game/Features/Player/Data/Counter.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 

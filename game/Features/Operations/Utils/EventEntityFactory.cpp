@@ -1,4 +1,4 @@
-#include "game/Features/Operations/Util/EventEntityFactory.h"
+#include "game/Features/Operations/Utils/EventEntityFactory.h"
 
 #include "engine/Core/TextValue.h"
 #include "game/Features/Locking/Components/LockComponents.h"

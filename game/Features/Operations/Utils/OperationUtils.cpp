@@ -1,4 +1,4 @@
-#include "game/Features/Operations/Util/OperationUtils.h"
+#include "game/Features/Operations/Utils/OperationUtils.h"
 
 #include "game/Backend/IBackend.h"
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"

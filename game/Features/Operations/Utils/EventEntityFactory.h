@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Core/EntityManager.h"
 #include "game/Features/Operations/Data/RealTimeServerEventData.h"
-#include "game/Features/Operations/Util/ServerRecords.h"
+#include "game/Features/Operations/Utils/ServerRecords.h"
 
 namespace vantor::operations {
 

@@ -12,7 +12,7 @@ class Texts {
 
   // Call after a language change: sends OnLocalize to every behaviour, including those on inactive objects.
   static void Refresh();
-  static int GetVersion();  // incremented by each Refresh
+  static int GetVersion();  // changes whenever the texts do
 };
 
 }  // namespace vantor::engine

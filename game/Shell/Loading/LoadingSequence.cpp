@@ -48,7 +48,12 @@ static std::vector<std::string> ReadSkippedSteps() {
   if (!Preferences::Has(key)) return {};
   const auto stored = Preferences::Get(key, std::string());
   const auto bar = stored.find('|');
-  const auto lengths = bar == stored.npos || bar < 4 ? "" : Crypto::FromBase64(stored.substr(0, bar));
+  std::string lengths;
+  try {
+    if (bar != stored.npos) lengths = Crypto::FromBase64(stored.substr(0, bar));
+  } catch (const Error&) {
+    // stays empty, which is reported below
+  }
   std::vector<std::string> entries;
   size_t position = bar + 1;
   for (size_t i = 1; i < lengths.size(); ++i) {

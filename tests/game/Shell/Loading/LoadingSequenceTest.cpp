@@ -12,6 +12,7 @@ ENUM(Step, A, ADone, B, BDone)
 class TwoSteps : public LoadingSequence {
  public:
   TwoSteps() : LoadingSequence({{Step::A, Step::ADone, ""}, {Step::B, Step::BDone, ""}}) {}
+  using LoadingSequence::RemoveSkippedSteps;
   bool HasFinished = false;
 
  protected:
@@ -35,6 +36,27 @@ TEST(LoadingSequenceTest, GoesOnOnlyWithTheAnswerToItsCurrentStep) {
   EXPECT_FALSE(sequence->HasFinished);
   EXPECT_EQ(answer(Step::BDone), EventWith<>());
   EXPECT_TRUE(sequence->HasFinished);
+}
+
+TEST(LoadingSequenceTest, LeavesNothingOutIfTheDevelopersListIsDamaged) {
+  test::FailOnLoggedFaults();
+  const std::pair<const char*, const char*> cases[] = {
+      {"Step.A", "Corrupt preference file for"},     // no lengths
+      {"A|Step.A", "Corrupt preference file for"},   // the lengths aren't Base64
+      {"AwY=|Step", "Corrupt preference file for"},  // the entry is cut off
+      {"BAY=|Step.A", "is not a string array"},      // another type
+      {"AwY=|Step.C", "has no StartEvent 'Step.C'"},
+  };
+  for (const auto& [stored, complaint] : cases) {
+    SCOPED_TRACE(stored);
+    Preferences::Set("SkippedLoadingSequences", stored);
+    const auto damaged = test::ExpectLogged(complaint);
+    const auto sequence = New<TwoSteps>();
+    sequence->Init(New<core::EventManager>());
+    sequence->RemoveSkippedSteps();
+    sequence->Start();
+    EXPECT_EQ(sequence->GetCurrentStep()->StartEvent, EventWith<>(Step::A));
+  }
 }
 
 struct Counter : Object {

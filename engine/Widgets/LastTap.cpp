@@ -12,6 +12,7 @@ static struct {
   glm::vec2 Place{0};
   int64_t Touched = 0;
   std::optional<double> Time;
+  bool IsRepeated = false;
 } last;
 
 static bool IsInHaste() { return last.Time && Time::RealNow() - *last.Time < .3; }
@@ -28,7 +29,10 @@ bool LastTap::Allows(glm::vec2 place, const Ptr<Widget>& touched) {
   return receiver == WhatWasAt(place) && !(button && button->Toggles && receiver == last.Touched);
 }
 
+bool LastTap::IsRepeated() { return last.IsRepeated; }
+
 void LastTap::Begin(glm::vec2 place, const Ptr<Widget>& touched) {
+  last.IsRepeated = IsInHaste() && glm::distance(place, last.Place) <= WidgetTouches::Slack;
   if (!IsInHaste()) last.Seen = Widgets::GetSpots();
   last.Place = place;
   last.Touched = Widgets::GetReceiver(touched);

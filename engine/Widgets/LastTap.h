@@ -9,6 +9,8 @@ class LastTap {
  public:
   // Whether a tap there, on this widget or on the scene, would be meant for it.
   static bool Allows(glm::vec2 place, const Ptr<Widget>& touched);
+  // Whether the tap under way repeats the one before it at once, on the same place. It must not undo what that has switched.
+  static bool IsRepeated();
 
   static void Begin(glm::vec2 place, const Ptr<Widget>& touched);
   static void Move(glm::vec2 place);  // a drag is no tap, and may be followed by the next

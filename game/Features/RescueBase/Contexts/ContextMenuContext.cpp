@@ -1,5 +1,6 @@
 #include "game/Features/RescueBase/Contexts/ContextMenuContext.h"
 
+#include "engine/Widgets/LastTap.h"
 #include "game/Audio/AudioUtils.h"
 #include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/FrameworkEvent.h"
@@ -231,6 +232,7 @@ void ContextMenuContext::OnOpenDailyScoreTable() { EventManager->QueueEvent(ui::
 // --- Rows of hedges and paths
 
 void ContextMenuContext::OnSelectDecorationRow() {
+  if (LastTap::IsRepeated()) return;
   if (row) return LeaveRow();
   const auto& grid = *PositioningSystem::GridTileUsage;
   const auto across = grid.GetHorizontalNeighboursOfSameType(*EntityManager, SelectedConstruction->Position);

@@ -3,6 +3,7 @@
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
+#include "engine/Widgets/LastTap.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -92,7 +93,7 @@ std::optional<ColliderHit> SelectOnTap::FindTapped(glm::vec2 point) {
 }
 
 void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
-  if (!isEnabled || isBlocked || positioning::Placing::IsOn()) return;
+  if (!isEnabled || isBlocked || positioning::Placing::IsOn() || LastTap::IsRepeated()) return;
   if (StreetMode::IsRemoving) return TapStreet(gesture->StartPosition);
   const auto hit = FindTapped(gesture->StartPosition);
   if (StreetMode::IsDrawing) {

@@ -14,6 +14,7 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
+#include "tests/Support/Haste.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::rescuebase {
@@ -140,6 +141,7 @@ TEST_F(ContextMenuTest, ARowOfHedgesIsStoredAtOnce) {
   EXPECT_EQ(Buttons(), "Store Move SelectRow ");
   const auto tap = [&](size_t button) { Ui::Tap(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(button)->GetScreenCentre()); };
   tap(2);
+  test::TapInHaste(Ui::Find("ringmenu/Menu/Buttons")->GetInner().at(2)->GetScreenCentre());
   GameDriver::Step(2);
   EXPECT_EQ(Buttons(), "Store Move- SelectRow ");
   EXPECT_TRUE(decorations[decorations.GetCount() - 2]->IsSelectionHighlight);

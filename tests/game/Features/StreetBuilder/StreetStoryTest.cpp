@@ -8,6 +8,7 @@
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
+#include "tests/Support/Haste.h"
 #include "tests/Support/View.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
@@ -96,6 +97,20 @@ TEST_F(SlowStreetStory, ThePlayerGoesOnBeforeTheStreetIsBuilt) {
   EXPECT_TRUE(Find("B_DEPOT_F_CAR_RW")->IsSelected);
   EXPECT_FALSE(FindStreet({169, 119}));
   GameDriver::Until([] { return bool(FindStreet({169, 119})); }, 400);
+}
+
+TEST_F(StreetStoryTest, ADoubleTapMarksAStreetForRemoval) {
+  Ui::Tap("HUD_HQ/RemoveRoads");
+  GameDriver::Settle();
+  const auto street = ToScreen({174, 110});
+  Ui::Tap(street);
+  GameDriver::Step(2);
+  test::TapInHaste(street);
+  GameDriver::Settle();
+  EXPECT_TRUE(FindStreet({173, 109})->ReadyToDestroy);
+  Ui::Tap(street);
+  GameDriver::Settle();
+  EXPECT_FALSE(FindStreet({173, 109})->ReadyToDestroy);
 }
 
 TEST_F(StreetStoryTest, ADepotLosesItsWayWithTheStreetsThatThePlayerRemoves) {

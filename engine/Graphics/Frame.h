@@ -72,14 +72,17 @@ struct SurfaceVertex {
   glm::vec4 Colour{1};
 };
 
+// When a surface is drawn: before what can be seen through, after it, or over everything.
+enum class SurfaceOrder { OnGround, InScene, InFront };
+
 // A small unlit mesh that may change every frame: a water jet, a bar over a building, a marked area.
 struct Surface {
   std::shared_ptr<const std::vector<SurfaceVertex>> Vertices;
   std::shared_ptr<const std::vector<uint16_t>> Indices;  // double-sided triangles
   glm::mat4 Transform{1};
   float Opacity = 1;
-  float Lift = 0;        // drawn as if it were so much nearer to the camera, so that it covers what it lies on
-  bool InFront = false;  // drawn over everything in the scene
+  float Lift = 0;  // drawn as if it were so much nearer to the camera, so that it covers what it lies on
+  SurfaceOrder Order = SurfaceOrder::InScene;
   uint32_t Layers = 1;
 };
 

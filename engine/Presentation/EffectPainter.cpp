@@ -35,20 +35,25 @@ EffectPainter::EffectPainter(GraphicsDevice& device)
 
 EffectPainter::~EffectPainter() { Ogre::TextureManager::getSingleton().remove(shapes); }
 
+void EffectPainter::DrawOnGround(const Frame& frame, const CameraView& camera, const Projection& projection) {
+  AddSurfaces(frame, camera, SurfaceOrder::OnGround);
+  Flush(inScene, projection);
+}
+
 void EffectPainter::Draw(const Frame& frame, const CameraView& camera, const Projection& projection) {
-  auto addSurfaces = [&](bool areInFront) {
-    for (const Surface& surface : frame.Surfaces) {
-      if (surface.InFront == areInFront && (surface.Layers & camera.Layers)) AddSurface(surface, camera.Position);
-    }
-  };
-  addSurfaces(false);
+  AddSurfaces(frame, camera, SurfaceOrder::InScene);
   for (const Line& line : frame.Lines) {
     if (line.Layers & camera.Layers) AddLine(line, camera.Position);
   }
   AddParticles(frame, camera);
   Flush(inScene, projection);
-  addSurfaces(true);
+  AddSurfaces(frame, camera, SurfaceOrder::InFront);
   Flush(inFront, projection);
+}
+
+void EffectPainter::AddSurfaces(const Frame& frame, const CameraView& camera, SurfaceOrder order) {
+  for (const Surface& surface : frame.Surfaces)
+    if (surface.Order == order && (surface.Layers & camera.Layers)) AddSurface(surface, camera.Position);
 }
 
 static glm::vec3 MoveTowards(glm::vec3 eye, glm::vec3 place, float distance) { return place + glm::normalize(eye - place) * distance; }

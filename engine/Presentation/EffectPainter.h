@@ -12,6 +12,7 @@ class EffectPainter {
   explicit EffectPainter(GraphicsDevice& device);
   ~EffectPainter();
 
+  void DrawOnGround(const Frame& frame, const CameraView& camera, const Projection& projection);
   void Draw(const Frame& frame, const CameraView& camera, const Projection& projection);
 
  private:
@@ -21,6 +22,7 @@ class EffectPainter {
     glm::vec2 Texture;
   };
 
+  void AddSurfaces(const Frame& frame, const CameraView& camera, SurfaceOrder order);
   void AddSurface(const Surface& surface, glm::vec3 eye);
   void AddLine(const Line& line, glm::vec3 eye);
   void AddParticles(const Frame& frame, const CameraView& camera);

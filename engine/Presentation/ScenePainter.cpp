@@ -69,6 +69,7 @@ void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, cons
   };
   draw(burned, sooty);
   draw(solid, model);
+  effects.DrawOnGround(frame, camera, projection);
   draw(clear, ghost);
 }
 

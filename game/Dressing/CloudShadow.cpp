@@ -33,7 +33,7 @@ void CloudShadow::OnDraw(Frame& frame) const {
                             .Indices = triangles,
                             .Transform = glm::translate(GetObject().GetMatrix(), Way * (progress - .5f)),
                             .Opacity = std::min(1.f, 8 * std::min(progress, 1 - progress)),
-                            .InFront = true});
+                            .Order = SurfaceOrder::InFront});
 }
 
 }  // namespace vantor::dressing

@@ -32,8 +32,9 @@ void AddSamples(Frame& frame) {
   auto area = std::make_shared<std::vector<SurfaceVertex>>(
       std::vector<SurfaceVertex>{{{-58, .2f, 2}, green}, {{-50, .2f, 2}, green}, {{-50, .2f, 10}, clear}, {{-58, .2f, 10}, clear}});
   auto triangles = std::make_shared<std::vector<uint16_t>>(std::vector<uint16_t>{0, 1, 2, 0, 2, 3});
-  frame.Surfaces = {{.Vertices = area, .Indices = triangles},
-                    {.Vertices = area, .Indices = triangles, .Transform = glm::translate(glm::mat4(1), {20, 0, 34}), .InFront = true}};
+  frame.Surfaces = {
+      {.Vertices = area, .Indices = triangles},
+      {.Vertices = area, .Indices = triangles, .Transform = glm::translate(glm::mat4(1), {20, 0, 34}), .Order = SurfaceOrder::InFront}};
 
   frame.Particles.clear();
   for (auto [effect, x] : {std::pair("fire_large", -26), {"smoke", -36}, {"water_jet", -16}, {"snow", -30}}) {

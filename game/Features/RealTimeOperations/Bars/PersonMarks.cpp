@@ -48,8 +48,8 @@ struct Mark {
 };
 
 Mark Measure(const Body& body, const ui::StatusIcons& icons, const WorldWidget& widget, float scale) {
-  constexpr float badgeHeight = 44, barHeight = 19;
-  const float height = (icons.Icons.GetCount() > 0 ? badgeHeight : 0) + (icons.ProgressbarActive ? barHeight : 0);
+  const auto getHeight = [&](const char* line) { return widget.GetObject().FindPath(line)->Get<Widget>()->Size.y; };
+  const float height = (icons.Icons.GetCount() > 0 ? getHeight("Lines/Icons") : 0) + (icons.ProgressbarActive ? getHeight("Lines/Bar") : 0);
   const glm::vec2 half = glm::vec2(widget.Size.x, height) * scale / 2.f;
   const float below = (1 - widget.Pivot->y) * widget.Size.y * scale;
   return {half, glm::vec2(body.Top) + glm::vec2(0, below - half.y)};

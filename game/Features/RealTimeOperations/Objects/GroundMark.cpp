@@ -45,7 +45,8 @@ Surface GroundMark::Make(const SceneObject& object, std::initializer_list<Band> 
   return {.Vertices = std::make_shared<const std::vector<SurfaceVertex>>(std::move(vertices)),
           .Indices = std::make_shared<const std::vector<uint16_t>>(JoinBands(int(bands.size()))),
           .Transform = object.GetMatrix(),
-          .Lift = Lift};
+          .Lift = Lift,
+          .Order = SurfaceOrder::OnGround};
 }
 
 }  // namespace vantor::realtimeoperations

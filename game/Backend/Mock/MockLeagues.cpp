@@ -66,13 +66,16 @@ int MockLeagues::GetRank(int points, int64_t time) const {
   return static_cast<int>(std::ranges::count_if(server->GameData.Neighbours.Players, isBetter)) + 1;
 }
 
-void MockLeagues::DescribeLastSeason(const NeighbourData& player, playerstatus::CountersResponseData& counters) const {
+void MockLeagues::DescribeSeasons(const NeighbourData& player, playerstatus::CountersResponseData& counters) const {
   const auto end = GetStart(GetData().Season);
   const auto& own = GetCounters();
-  int rank = GetRank(GetPoints(player, end), end);
+  const int points = GetPoints(player, end);
+  int rank = GetRank(points, end);
   if (own.PreviousRank > 0 && own.PreviousSkipped == 0 && own.PreviousRank <= rank) ++rank;
   counters.PreviousOverallRank = rank;
   counters.PreviousOverallTop = rank * 100 / (static_cast<int>(server->GameData.Neighbours.Players.size()) + 1);
+  counters.MaxLeagueOp = std::max({counters.MaxLeagueOp, points, GetPoints(player, server->GetSeconds())});
+  counters.OperationPoints += counters.MaxLeagueOp;
 }
 
 void MockLeagues::EndSeason() {
@@ -155,24 +158,19 @@ void MockLeagues::Name(ServerLeagueShowPlayerData& row) const {
   row.Syndicate->IconId = syndicate->IconId;
 }
 
-// Whoever has points has led an operation.
-static int EstimateOperations(int points) {
-  constexpr int pointsPerOperation = 10;
-  return (points + pointsPerOperation - 1) / pointsPerOperation;
-}
-
 template <class Row>
 std::vector<Ptr<Row>> MockLeagues::GetPlayers() const {
   std::vector<Ptr<Row>> rows;
   const auto yesterday = server->GetSeconds() - day;
   for (const auto& player : server->GameData.Neighbours.Players) {
     const auto& row = rows.emplace_back(New<Row>());
+    const auto counters = player.GetCounters();
     row->Id = player.Id;
     row->Language = player.Language;
     row->Level = player.Level;
     row->OperationPoints = GetPoints(player, server->GetSeconds());
-    row->Operations = EstimateOperations(row->OperationPoints);
-    row->AchievementPoints = player.GetCounters().AchievementPoints;
+    row->Operations = counters.SuccessfulOperations;
+    row->AchievementPoints = counters.AchievementPoints;
     if (yesterday > GetStart(GetData().Season)) row->OldRank = GetRank(GetPoints(player, yesterday), yesterday);
   }
   if (GetCounters().LeagueLevel > 0) {
@@ -202,9 +200,9 @@ Ptr<leagues::LeagueSyndicatesResponseData> MockLeagues::GetSyndicates(int64_t ti
     for (const int member : members) {
       const auto* player = neighbours.Find(member);
       row->OperationPoints += player ? GetPoints(*player, time) : GetCounters().LeagueOp;
+      row->Operations += (player ? player->GetCounters() : GetCounters()).SuccessfulOperations;
     }
     row->LeagueId = LeagueId;
-    row->Operations = EstimateOperations(row->OperationPoints);
     row->LeagueLevel = GetSyndicateLevel();
     row->SeasonId = GetData().Season;
   };
@@ -242,7 +240,7 @@ Ptr<Object> MockLeagues::GetLadder(const MockRequest& request) {
     row->LeagueLevel = GetLevel();
     row->SeasonId = GetData().Season;
     auto last = GetCounters();
-    if (const auto* neighbour = server->GameData.Neighbours.Find(*row->Id)) DescribeLastSeason(*neighbour, last = {});
+    if (const auto* neighbour = server->GameData.Neighbours.Find(*row->Id)) DescribeSeasons(*neighbour, last = {});
     row->PrevOverallRank = last.PreviousSkipped == 1 ? 0 : last.PreviousOverallRank;
     row->PrevOverallTop = last.PreviousOverallTop;
   }

@@ -17,7 +17,8 @@ class MockLeagues : public MockService {
   int GetLevel() const { return std::max(GetCounters().LeagueLevel, GetData().NextLeagueLevel); }
   int GetPoints(const NeighbourData& player, int64_t time) const;
 
-  void DescribeLastSeason(const NeighbourData& player, playerstatus::CountersResponseData& counters) const;  // adds their rank
+  // Adds their last rank, and the points of their seasons.
+  void DescribeSeasons(const NeighbourData& player, playerstatus::CountersResponseData& counters) const;
   void DescribeOwnSyndicate(syndicate::SyndicateDetailsResponseData& details) const;  // adds its league and the player's last season
 
   void AddEndpoints() override;

@@ -104,10 +104,10 @@ playerstatus::UserGetResponseData MockPlayerStatus::GetPlayer(const MockRequest&
   return answer;
 }
 
-// Between two seasons the player is in no league, but the counter already holds the next season's level.
+// Until the season's first operation the player is in no league, but the counter already tells its level.
 playerstatus::CountersResponseData MockPlayerStatus::GetCounters(const MockRequest&) {
   auto counters = GetData().Counters;
-  if (counters.LeagueLevel == 0 && counters.PreviousLevel > 0) counters.LeagueLevel = server->State.Season.NextLeagueLevel;
+  counters.LeagueLevel = server->Leagues->GetLevel();
   return counters;
 }
 

@@ -46,7 +46,9 @@ visiting::HqVisitPlayerData MockVisiting::DescribeOwnPlayer() const {
   visiting::HqVisitPlayerData player;
   player.Account.Level = own.Level;
   player.Account.Exp = own.Experience;
-  player.Counters = ToVisitCounters(own.Counters);
+  auto counters = own.Counters;
+  counters.LeagueLevel = server->Leagues->GetLevel();
+  player.Counters = ToVisitCounters(counters);
   player.League.LeagueLevel = own.Counters.LeagueLevel;
   player.League.OperationPoints = own.Counters.LeagueOp;
   for (const auto& level : server->State.ClaimedAchievements) player.Achievements.emplace_back().Identifier = level;
@@ -59,7 +61,7 @@ visiting::HqVisitPlayerData MockVisiting::Describe(const NeighbourData& neighbou
   player.Account.Level = neighbour.Level;
   player.Account.Exp = ranks.at(std::min<size_t>(neighbour.Level, ranks.size()) - 1) * neighbour.Skill / 100;
   auto counters = neighbour.GetCounters();
-  server->Leagues->DescribeLastSeason(neighbour, counters);
+  server->Leagues->DescribeSeasons(neighbour, counters);
   player.Counters = ToVisitCounters(counters);
   player.League.LeagueLevel = server->Leagues->GetLevel();
   player.League.OperationPoints = server->Leagues->GetPoints(neighbour, server->GetSeconds());

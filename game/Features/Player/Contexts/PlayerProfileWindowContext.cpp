@@ -27,7 +27,7 @@ static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile, int playe
   status->Name = PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
   status->SetLevel(profile.Level);
   status->Statistics = statistics;
-  status->SetLeagueLevel(profile.LeagueLevel);
+  status->SetLeagueLevel(std::max(1, profile.LeagueLevel));
   status->OperationPoints = profile.Operationpoints;
   status->SeasonOperationPoints = profile.SeasonOperationpoints;
   status->CurrentExperience = profile.Experience;

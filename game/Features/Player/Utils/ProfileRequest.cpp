@@ -75,6 +75,7 @@ void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Count
   profile->AchievementPoints = player.Counters.AchievementPoints;
   profile->TotalAchievementPoints = backend->Achievements->GetTotalAchievementPoints();
   profile->Operationpoints = player.Counters.OperationPoints;
+  if (profile->LeagueLevel == 0) profile->LeagueLevel = player.Counters.LeagueLevel;  // where he will play next
   profile->MedalsBronze = player.Counters.MedalsBronze;
   profile->MedalsSilver = player.Counters.MedalsSilver;
   profile->MedalsGold = player.Counters.MedalsGold;

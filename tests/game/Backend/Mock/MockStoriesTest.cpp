@@ -199,6 +199,18 @@ TEST_F(MockStoriesTest, TheBestOfASeasonMoveUp) {
   EXPECT_EQ(Player().Counters.LeagueOp, 0);
 }
 
+TEST_F(MockStoriesTest, ASeasonIsAPartOfWhatAPlayerHasEarned) {
+  using namespace backend;
+  backend->GetServer()->State.Season.NextLeagueLevel = 15;
+  const auto ladder = Ask<Ptr<leagues::LeagueOpsResponseData>>([&](auto ok, auto fail) { backend->Leagues->GetPlayerLadder(ok, fail); });
+  for (const auto& row : ladder->Players) {
+    const auto visit =
+        Ask<Ptr<visiting::HqVisitResponseData>>([&](auto ok, auto fail) { backend->Visiting->VisitPlayer(*row->Id, ok, fail); });
+    EXPECT_LE(row->OperationPoints, visit->Player.Counters.OperationPoints) << row->PlayerName;
+    EXPECT_EQ(row->Operations, visit->Player.Counters.SuccessfulOperations) << row->PlayerName;
+  }
+}
+
 TEST_F(MockStoriesTest, ADaysPointsAreWorthEmeraldsOnTheNext) {
   using namespace backend::dailyscore;
   State().Days[static_cast<int>(backend->GetServer()->GetSeconds() / 86400)].Points = 60;

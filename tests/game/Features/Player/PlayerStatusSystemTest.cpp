@@ -135,6 +135,10 @@ TEST_F(PlayerStatusSystemTest, GathersProfiles) {
   EXPECT_EQ(profile->Counters[Counter::ExtinguishedFires], 12);
   EXPECT_EQ(profile->Counters[Counter::PreviousOverallRank], 0);
 
+  backend->Answers["hq/visit"] = R"({"Player": {"screen_name": "Sam", "League": {"level": 0}, "Counters": {"league_level": 4}}})";
+  Send(PlayerAction::GetProfile, request);
+  EXPECT_EQ(profile->LeagueLevel, 4) << "before the season's first operation";
+
   backend->Answers.erase("hq/visit");
   Send(PlayerAction::GetProfile, request);
   EXPECT_EQ(failures, 1);

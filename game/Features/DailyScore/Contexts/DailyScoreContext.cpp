@@ -1,6 +1,7 @@
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
 
 #include "game/Backend/DailyScore/IBackendDailyScore.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreWindowContext.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
@@ -60,9 +61,20 @@ void DailyScoreContext::ShowAllDays() {
     empty->Day = DailyScoreTableList.GetCount() + 1;
     OnAddDayScore(empty);
   }
+  NameDays(shownDays);
 }
 
-void DailyScoreContext::OnScoresAdded(int count) { OnSelect(DailyScoreTableList[count - 1]); }
+// The last of so many days was yesterday.
+void DailyScoreContext::NameDays(int count) {
+  static constexpr const char* names[] = {"Thursday", "Friday", "Saturday", "Sunday", "Monday", "Tuesday", "Wednesday"};  // since 1970
+  const auto today = ServerTime::UnixTimestamp() / 86400;
+  for (const auto& slot : DailyScoreTableList) slot->Weekday = names[(today - 1 - count + slot->Day) % std::size(names)];
+}
+
+void DailyScoreContext::OnScoresAdded(int count) {
+  NameDays(count);
+  OnSelect(DailyScoreTableList[count - 1]);
+}
 
 void DailyScoreContext::OnHqLevelChanged(int level) {
   BackgroundImage = "Splashscreen/m0" + std::to_string(std::clamp(level, 1, backgrounds));

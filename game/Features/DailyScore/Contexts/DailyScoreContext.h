@@ -16,6 +16,7 @@ class DayScoreContext : public GameContext {
   Ref<DailyScoreContext> Parent;
 
   Property<int> Day;
+  Property<std::string> Weekday;
   Property<float> Score;
   Property<int> RewardedEmeralds, AvailableEmeralds, ShownEmeralds;
   Property<bool> IsRewardTaken, IsRewardReady, IsRewardMissing, IsSelected;
@@ -23,7 +24,7 @@ class DayScoreContext : public GameContext {
   void Show(const backend::dailyscore::DayScoreData& day);
   void OnClaim();
   void OnSelect();
-  FIELDS(DayScoreContext, BASE(GameContext), Day, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken, IsRewardReady,
+  FIELDS(DayScoreContext, BASE(GameContext), Day, Weekday, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken, IsRewardReady,
          IsRewardMissing, IsSelected, OnClaim, OnSelect)
 };
 
@@ -42,6 +43,7 @@ class DailyScoreContext : public GameContext {
   void SetEventListeners() override;
   void OnAddDayScore(const Ptr<backend::dailyscore::DayScoreData>& day);
   void ShowAllDays();
+  void NameDays(int count);
   void OnScoresAdded(int count);
   void OnHqLevelChanged(int level);
   void OnOpenTable();

@@ -108,7 +108,7 @@ static void Play() {
   for (const int end : {SIGINT, SIGTERM, SIGHUP}) std::signal(end, [](int) { mustEnd = 1; });
 
   RegisterFeatures();
-  if (!World::LoadNow(shell::SceneManager::FirstScene, LoadMode::Single)) throw Error(StartFailure::DamagedFiles);
+  if (!World::LoadNow(shell::SceneManager::FirstScene, LoadMode::Single)) throw Error(StartFailure::DescribeDamage());
   options.Headless ? PlayWithoutWindow() : PlayInWindow();
   World::Clear();
   try {
@@ -156,5 +156,5 @@ int main(int count, char** arguments) {
   } catch (const std::exception& error) {
     return Fail(error.what(), true);
   }
-  return StartFailure::Reason.empty() ? 0 : Fail("The game could not start. " + StartFailure::Reason, !StartFailure::WasShown);
+  return StartFailure::Reason.empty() ? 0 : Fail(StartFailure::Reason, !StartFailure::WasShown);
 }

@@ -13,7 +13,7 @@ void LoadSceneBehaviour::OnStart() {
   } else if (!LoadAdditive && SceneManager::Instance) {
     SceneManager::Instance->ChangeScene(SceneName);
   } else if (!World::LoadNow(SceneName, LoadAdditive ? LoadMode::Additive : LoadMode::Single)) {
-    StartFailure::Reason = StartFailure::DamagedFiles;
+    StartFailure::Reason = StartFailure::DescribeDamage();
     World::Quit();
   }
 }

@@ -8,7 +8,7 @@ struct StartFailure {
   static inline std::string Reason;     // empty if nothing failed
   static inline bool WasShown = false;  // the player has read it in a dialog
 
-  static constexpr const char* DamagedFiles = "Some of the game's files are missing or damaged. Please install it again.";
+  static std::string DescribeDamage();  // of the game's own files
 };
 
 }  // namespace vantor::shell

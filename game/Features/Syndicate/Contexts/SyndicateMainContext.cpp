@@ -98,6 +98,7 @@ void SyndicateMainContext::OnOpenCreateViewClick() {
 
 void SyndicateMainContext::OnOpenSearchViewClick() {
   UI->Open(UI->IsMemberViewMode() ? SyndicateUIViewMode::SearchPinned : SyndicateUIViewMode::Search);
+  EventManager->QueueEvent(SyndicateUIEvent::LoadSuggestions);
 }
 
 void SyndicateMainContext::OnSettingsButtonEvent() {

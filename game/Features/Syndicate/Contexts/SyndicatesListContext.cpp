@@ -32,7 +32,14 @@ void SuggestedSyndicatesContext::OnSuggestionsLoaded(const Ptr<List<Ptr<Syndicat
   ShowEmptyHint = Results.IsEmpty();
 }
 
-void SearchSyndicatesContext::SetEventListeners() { Listen(SyndicateEvent::SearchCompletetd, &SearchSyndicatesContext::OnSearchCompleted); }
+void SearchSyndicatesContext::SetEventListeners() {
+  Listen(SyndicateEvent::SuggestionsLoaded, &SearchSyndicatesContext::OnSuggestionsLoaded);
+  Listen(SyndicateEvent::SearchCompletetd, &SearchSyndicatesContext::OnSearchCompleted);
+}
+
+void SearchSyndicatesContext::OnSuggestionsLoaded(const Ptr<List<Ptr<SyndicateItem>>>& items) {
+  if (SearchField.Get().empty()) FillResults(*items, true);
+}
 
 void SearchSyndicatesContext::OnSearchCompleted(const Ptr<List<Ptr<SyndicateItem>>>& items) {
   FillResults(*items, false);

@@ -37,7 +37,7 @@ class SuggestedSyndicatesContext : public SyndicatesListContext {
   void OnSuggestionsLoaded(const Ptr<List<Ptr<SyndicateItem>>>& items);
 };
 
-// The search by name.
+// The search by name. It begins with the suggestions.
 class SearchSyndicatesContext : public SyndicatesListContext {
  public:
   Property<std::string> SearchField;
@@ -50,6 +50,7 @@ class SearchSyndicatesContext : public SyndicatesListContext {
   void SetEventListeners() override;
 
  private:
+  void OnSuggestionsLoaded(const Ptr<List<Ptr<SyndicateItem>>>& items);
   void OnSearchCompleted(const Ptr<List<Ptr<SyndicateItem>>>& items);
 };
 

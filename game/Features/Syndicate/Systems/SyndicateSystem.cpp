@@ -138,6 +138,7 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
   if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
   SyndicateItem::Mine = syndicate;
+  std::erase_if(invitedIds, [&](int playerId) { return syndicate->IsMember(playerId); });
 }
 
 void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
@@ -257,7 +258,7 @@ Ptr<SyndicateUserAdminRights> SyndicateSystem::GetRightsOver(int playerId, const
   rights->IsMember = mySyndicate->IsMember(playerId);
   rights->MyRole = mySyndicate->GetMyRole();
   rights->OtherRole = mySyndicate->GetRole(playerId);
-  rights->SyndicateAllowsInvitations = rights->MyRole > SyndicateRole::Officer;
+  rights->SyndicateAllowsInvitations = rights->MyRole > SyndicateRole::Officer && !invitedIds.contains(playerId);
   return rights;
 }
 

@@ -74,8 +74,10 @@ void BaseSyndicateUnitsContext::AddSelectionTo(syndicate::AbstractSyndicateUnits
 void BaseSyndicateUnitsContext::Recount() {
   const auto selection = GetSelection();
   CountSelectedUnits = static_cast<int>(selection.size());
-  for (const auto& [typeId, cell] : unitCells)
-    cell->UpdateValues(static_cast<int>(std::ranges::count(selection, typeId)), CountSelectedUnits);
+  for (const auto& [typeId, cell] : unitCells) {
+    const bool isAskedFor = std::ranges::any_of(SelectedUnits, [&](const auto& slot) { return !slot->Enabled && slot->Type.Get() == typeId; });
+    cell->UpdateValues(static_cast<int>(std::ranges::count(selection, typeId)), CountSelectedUnits, isAskedFor);
+  }
 }
 
 void BaseSyndicateUnitsContext::SetError(const std::string& text) {

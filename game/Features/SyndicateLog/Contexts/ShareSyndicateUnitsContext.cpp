@@ -27,10 +27,9 @@ void ShareSyndicateUnitsContext::Reset(const LogItemContext& request) {
 }
 
 void ShareSyndicateUnitsContext::OnAddUnitToShare(const Ptr<SyndicateUnitContext>& cell) {
-  const auto wanted =
-      std::ranges::find_if(SelectedUnits, [&](const auto& slot) { return !slot->Enabled && slot->Type.Get() == cell->Type.Get(); });
-  if (!cell->IsSelectableForSharing || wanted == SelectedUnits.end()) return;
-  (*wanted)->SetEnabled(true);
+  if (!cell->IsSelectableForSharing) return;
+  const auto isWanted = [&](const auto& slot) { return !slot->Enabled && slot->Type.Get() == cell->Type.Get(); };
+  (*std::ranges::find_if(SelectedUnits, isWanted))->SetEnabled(true);
   Recount();
 }
 

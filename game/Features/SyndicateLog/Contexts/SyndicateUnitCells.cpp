@@ -13,12 +13,12 @@ void AbstractSyndicateUnitContext::SetType(const std::string& typeId) {
   UnitTypeColor = realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(typeId);
 }
 
-void SyndicateUnitContext::UpdateValues(int selectedOfType, int selectedOverall) {
+void SyndicateUnitContext::UpdateValues(int selectedOfType, int selectedOverall, bool isAskedFor) {
   OverallAvailableForRequest = std::max(0, Limits.MaxHqUnits - selectedOverall);
   AvailableForRequest = std::max(0, Limits.MaxAvailableForRequest - selectedOfType);
   AvailableForSharing = std::max(0, Limits.AvailableCount - selectedOfType);
   IsSelectableForRequest = OverallAvailableForRequest > 0 && AvailableForRequest > 0;
-  IsSelectableForSharing = AvailableForSharing > 0;
+  IsSelectableForSharing = AvailableForSharing > 0 && isAskedFor;
 }
 
 void SyndicateUnitContext::OnAddUnitRequestButtonClick() { EventManager->QueueEvent(SyndicateLogUIEvent::AddUnitRequest, Ptr(this)); }

@@ -30,7 +30,7 @@ class SyndicateUnitContext : public AbstractSyndicateUnitContext {
   Property<int> OverallAvailableForRequest, AvailableForRequest, AvailableForSharing;
   Property<bool> IsSelectableForRequest, IsSelectableForSharing;
 
-  void UpdateValues(int selectedOfType, int selectedOverall);
+  void UpdateValues(int selectedOfType, int selectedOverall, bool isAskedFor);
   void OnAddUnitRequestButtonClick();
   void OnAddUnitToShareButtonClick();
   FIELDS(SyndicateUnitContext, BASE(AbstractSyndicateUnitContext), OverallAvailableForRequest, AvailableForRequest, AvailableForSharing,

@@ -33,6 +33,7 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   GameDriver::Picture("syndicate-suggestions");
   EXPECT_EQ(Ui::FindAll("Items/Syndicate").size(), 4u) << "the open ones";
   Press("Suggestions/Search");
+  EXPECT_EQ(Ui::FindAll("Items/Syndicate").size(), 4u) << "until he searches";
   Ui::Type("Finding/Name", "night");
   Press("Finding/Search");
   GameDriver::Picture("syndicate-search");
@@ -135,8 +136,8 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   Visit(host);
   Press("Buttons/Invite");
   Press("Okay");
+  EXPECT_FALSE(Ui::IsShown("Buttons/Invite")) << "he has the invitation";
   Wait(secondsToAnAnswer);
-  EXPECT_FALSE(Ui::IsShown("Buttons/Invite"));
 
   Press("HUD_VisitingHQ/Home");
   ArriveAt("HUD_HQ/Side");

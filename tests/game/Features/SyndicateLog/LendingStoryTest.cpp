@@ -77,6 +77,7 @@ TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
   EXPECT_EQ(Chat("UnreadMessagesCount"), Value(0));
 
   Press("Request/Lend");
+  EXPECT_EQ(std::ranges::count_if(Ui::FindAll("Cell/Unit"), [](const auto& unit) { return unit->Interactable; }), 1);
   PickEverything();
   EXPECT_EQ(Chat("ShareUnits.CountSelectedUnits"), Value(1)) << "only what was asked for";
   GameDriver::Picture("syndicate-share");

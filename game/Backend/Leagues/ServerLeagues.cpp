@@ -49,6 +49,19 @@ static Ptr<ServerLeagueSyndicate> DescribeOwnSyndicate() {
   return syndicate;
 }
 
+// A ranking may be some minutes old, and the player has let somebody in or out since.
+template <class Row>
+static void UpdateFellows(std::vector<Ptr<Row>>& rows, int ownId) {
+  const auto own = DescribeOwnSyndicate();
+  for (const auto& row : rows) {
+    const int id = row->Id.value_or(0);
+    if (own && (id == ownId || SyndicateItem::Mine->IsMember(id)))
+      row->Syndicate = own;
+    else if (id == ownId || (own && row->Syndicate && row->Syndicate->Title == own->Title))
+      row->Syndicate = nullptr;
+  }
+}
+
 template <class Row>
 void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissing) {
   const auto points = GetPlayerComponent<player::OperationPointsComponent>();
@@ -62,10 +75,8 @@ void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissi
     backend->PlayerStatus->GetPlayerFlag([own](const Ptr<playerstatus::PlayerFlagResponseData>& flag) { own->PlayerFlag = flag->Flag; },
                                          {});
   }
-  if (own) {
-    own->OperationPoints = points->LeagueOperationPoints;
-    own->Syndicate = DescribeOwnSyndicate();
-  }
+  if (own) own->OperationPoints = points->LeagueOperationPoints;
+  UpdateFellows(rows, backend->PlayerId);
   Rank(rows);
 }
 
@@ -81,11 +92,11 @@ static void UpdateOwnSyndicate(SyndicateRows& rows, bool addIfMissing) {
     (*own)->PreviousOverallRank = mine->PreviousOverallRank;
     (*own)->PreviousOverallTop = mine->PreviousOverallTop;
     (*own)->LeagueLevel = mine->CurrentLeagueLevel.value_or(0);
-    (*own)->Members = mine->MembersCount;
   }
   if (own != rows.end()) {
     (*own)->Title = mine->Title;
     (*own)->IconId = mine->IconId;
+    (*own)->Members = mine->MembersCount;
     (*own)->OperationPoints = mine->OperationPoints;
   }
   Rank(rows);

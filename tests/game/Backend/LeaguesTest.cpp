@@ -101,6 +101,21 @@ TEST_F(LeaguesTest, TheOwnSyndicateIsUpToDate) {
   EXPECT_EQ(ranking->Syndicates.front()->Title, "Day Shift") << "it was renamed";
 }
 
+TEST_F(LeaguesTest, RowsFollowWhoIsInThePlayersSyndicate) {
+  SyndicateItem::Mine = New<SyndicateItem>();
+  SyndicateItem::Mine->Id = "3";
+  SyndicateItem::Mine->Title = "Ours";
+  SyndicateItem::Mine->Members.push_back(New<SyndicateItem::MembersData>());
+  SyndicateItem::Mine->Members[0]->PlayerId = 1;
+  backend->Answers["league/ops"] = R"({"Players": [{"id": 1, "op": 90}, {"id": 2, "op": 80, "syndicate": {"title": "Ours"}},
+                                                   {"id": 4, "op": 70, "syndicate": {"title": "Theirs"}}, {"id": 7}]})";
+  Answer<Ptr<LeagueOpsResponseData>> ladder;
+  service->GetPlayerLadder(ladder, {});
+  std::string titles;
+  for (const auto& row : ladder->Players) titles += (row->Syndicate ? row->Syndicate->Title : "-") + " ";
+  EXPECT_EQ(titles, "Ours - Theirs Ours ");
+}
+
 TEST_F(LeaguesTest, RulesComeFromTheSettings) {
   backend->Game->Values["settings"] = R"({"league": {"level_up_pct": 5, "level_down_pct": 3, "levels": [{"syndicate_rewards": [9, 6]}]}})";
   Answer<Ptr<LeagueLevelUpDownData>> rules;

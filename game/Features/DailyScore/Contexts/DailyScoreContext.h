@@ -24,8 +24,8 @@ class DayScoreContext : public GameContext {
   void Show(const backend::dailyscore::DayScoreData& day);
   void OnClaim();
   void OnSelect();
-  FIELDS(DayScoreContext, BASE(GameContext), Day, Weekday, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken, IsRewardReady,
-         IsRewardMissing, IsSelected, OnClaim, OnSelect)
+  FIELDS(DayScoreContext, BASE(GameContext), Day, Weekday, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken,
+         IsRewardReady, IsRewardMissing, IsSelected, OnClaim, OnSelect)
 };
 
 // The last seven days.

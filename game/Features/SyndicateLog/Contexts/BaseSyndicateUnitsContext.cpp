@@ -75,7 +75,8 @@ void BaseSyndicateUnitsContext::Recount() {
   const auto selection = GetSelection();
   CountSelectedUnits = static_cast<int>(selection.size());
   for (const auto& [typeId, cell] : unitCells) {
-    const bool isAskedFor = std::ranges::any_of(SelectedUnits, [&](const auto& slot) { return !slot->Enabled && slot->Type.Get() == typeId; });
+    const bool isAskedFor =
+        std::ranges::any_of(SelectedUnits, [&](const auto& slot) { return !slot->Enabled && slot->Type.Get() == typeId; });
     cell->UpdateValues(static_cast<int>(std::ranges::count(selection, typeId)), CountSelectedUnits, isAskedFor);
   }
 }

@@ -50,7 +50,8 @@ void CloseAtFaces(const std::vector<glm::vec3>& corners, rcCompactHeightfield& o
   }
 }
 
-// From left to right, each wall that faces left begins a solid, and each that faces right ends one.
+// From left to right, each wall that faces left begins a solid, and each that faces right ends one. All walls are cut at the same height,
+// as the ground is taken to be flat.
 void CloseBetweenWalls(const std::vector<glm::vec3>& corners, rcCompactHeightfield& open) {
   const auto firstBeyond = [](float along) { return int(std::ceil(along / CellSize - 0.5f)); };
   const int columns = open.width + 1;  // the last one is for the walls beyond

@@ -5,13 +5,10 @@
 #include "engine/Navigation/NavigationObstacle.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/Time.h"
-#include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
-#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
-#include "game/Features/RealTimeOperations/Actions/ActionWaitForCar.h"
-#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Paths/StepAside.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -20,7 +17,6 @@ namespace {
 
 constexpr float RangeOfSight = 40;
 constexpr int HalfWheelbase = 2;  // metres; the vehicle points from where its course was to where it will be
-constexpr glm::vec3 RoomForAPerson{.9f};
 constexpr float GapInTraffic = 1.5f;
 constexpr float RangeOfPriority = 30, WayStep = 2;  // metres
 constexpr float SlowestPace = .3f;                  // whoever is slower is passed like a parked vehicle
@@ -29,39 +25,6 @@ constexpr float FarthestInReverse = 60;             // metres
 constexpr float SecondsToBrake = .4f, SecondsToPullAway = .8f;
 constexpr float SecondsOfHaste = 2;         // out of patience, it goes on regardless for so long
 constexpr float SecondsToStepAside = 1.5f;  // before the vehicle comes
-
-Footprint GetRoomFor(const SceneObject& person) { return Footprint::OfBox(person.GetPosition(), person.GetForward(), RoomForAPerson); }
-
-bool Touches(const std::vector<Footprint>& way, const Footprint& place) {
-  return std::ranges::any_of(way, [&](const Footprint& vehicle) { return vehicle.GetOverlap(place) > 0; });
-}
-
-// The nearest one off the vehicle's way, if there is room to stand.
-std::optional<glm::vec3> FindSpotBeside(const std::vector<Footprint>& way, const Footprint& vehicle, const Human& person) {
-  constexpr float reach = .4f, nearest = 1.2f, farthest = 4;
-  const auto from = Footprint::OnGround(person.GetPosition());
-  const float steps = glm::dot(from - vehicle.Centre, vehicle.GetRight()), side = steps < 0 ? -1.f : 1.f;
-  for (float gap = nearest; gap < farthest; ++gap)
-    for (const float direction : {side, -side}) {
-      const auto spot = from + vehicle.GetRight() * (direction * (vehicle.HalfWidth + gap) - steps);
-      const auto ground = Navigation::FindNearestPoint({spot.x, person.GetPosition().y, spot.y}, reach);
-      if (ground && !Touches(way, Footprint::OfBox(*ground, person.GetObject().GetForward(), RoomForAPerson))) return ground;
-    }
-  return {};
-}
-
-// Whoever was at his place beside his own vehicle returns to it.
-void StepAside(Human& person, const std::vector<Footprint>& way, const Footprint& vehicle) {
-  using enum ActionInsertMode;
-  constexpr float placeRadius = 1, secondsUntilItHasPassed = 2;
-  const auto spot = FindSpotBeside(way, vehicle, person);
-  if (!spot) return;
-  if (person.ConnectedCar && glm::distance(person.GetPosition(), person.ConnectedCarHomePosition) < placeRadius) {
-    person.Queue<ActionGoto>(AIM_INSERT)->InitRetreat(person.ConnectedCarHomePosition, person.ConnectedCarHomeRotation);
-    person.Queue<ActionWait>(AIM_INSERT)->Init(secondsUntilItHasPassed);
-  }
-  person.Queue<ActionGoto>(AIM_INSERT)->InitExactly(*spot);
-}
 
 // How far along its way the first one touches the other's.
 std::optional<float> FindMeeting(const std::vector<Footprint>& way, const std::vector<Footprint>& other) {
@@ -190,19 +153,10 @@ std::vector<Footprint> RoadSense::FindStandingObstacles(glm::vec3 around) const 
   return found;
 }
 
-// Crews who only stand and wait clear the way.
-void RoadSense::SendIdlersAside() const {
-  for (const auto& person : VantorEnviroment::Current().HumanList) {
-    if (!person || !person->IsActive() || !person->IsSquad()) continue;
-    if (!person->IsCurrentAction<ActionIdle>() && !person->IsCurrentAction<ActionWaitForCar>()) continue;
-    const auto room = GetRoomFor(person->GetObject());
-    for (float ahead = 1; ahead < speed * SecondsToStepAside; ++ahead) {
-      const auto vehicle = course.GetFootprint(travelled + ahead);
-      if (vehicle.GetOverlap(room) == 0) continue;
-      StepAside(*person, wayAhead, vehicle);
-      break;
-    }
-  }
+void RoadSense::ClearWay() const {
+  std::vector<Footprint> places;
+  for (float ahead = 1; ahead < speed * SecondsToStepAside; ++ahead) places.push_back(course.GetFootprint(travelled + ahead));
+  SendIdlersAside(places, wayAhead);
 }
 
 // Nobody runs into the side of a vehicle, or into its way just before it comes.
@@ -270,7 +224,7 @@ bool RoadSense::MustWait() const {
   };
   if (std::ranges::any_of(traffic, [&](const auto& other) { return other->pace < SlowestPace && isInTheWay(other->GetFootprint()); }))
     return true;
-  std::vector<Footprint> people;
+  std::vector<Footprint> people;  // who are on their feet; for one who lies there, waiting is no use
   for (const auto& agent : Navigation::GetAgents()) people.push_back(GetRoomFor(agent->GetObject()));
   // A vehicle never stays where it touches somebody to wait for somebody else.
   return std::ranges::none_of(people, [&](const Footprint& person) { return here.GetOverlap(person) > 0; }) &&
@@ -280,7 +234,7 @@ bool RoadSense::MustWait() const {
 void RoadSense::OnUpdate() {
   if (!isDriving) return;
   UpdateWayAhead();
-  SendIdlersAside();
+  ClearWay();
   if (!isStanding) HoldWalkersBack();
   const bool givesWay = timeLost < Patience && MustWait();
   pace = std::clamp(pace + Time::FrameTime() / (givesWay ? -SecondsToBrake : SecondsToPullAway), 0.f, 1.f);

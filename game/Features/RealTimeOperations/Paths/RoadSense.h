@@ -32,7 +32,7 @@ class RoadSense : public Behaviour {
   void PlanFrom(int station);
   std::vector<Footprint> FindParkedVehicles() const;  // also where others are about to park
   std::vector<Footprint> FindStandingObstacles(glm::vec3 around) const;
-  void SendIdlersAside() const;
+  void ClearWay() const;
   void HoldWalkersBack() const;
   std::vector<Ptr<RoadSense>> FindTraffic() const;
   bool MustWait() const;

@@ -251,11 +251,11 @@ bool SquadRetractLogic::HasRoomAt(const Waypoint& place) const {
   return !roadSense || roadSense->HasRoomAt(place.position);
 }
 
-void SquadRetractLogic::MakeRoomAt(const Waypoint& place) {
+void SquadRetractLogic::MakeRoomAt(const Waypoint& place) const {
   constexpr float halfWidth = 2.5f;
   const Footprint room{.Centre = Footprint::OnGround(place.position), .HalfWidth = halfWidth, .HalfLength = halfWidth};
   for (const auto& vehicle : VantorEnviroment::Current().CarList) {
-    if (!CanMakeRoom(vehicle.Lock())) continue;
+    if (!CanMakeRoom(vehicle.Lock()) || vehicle->SplineTag != thisCar->SplineTag) continue;
     const auto roadSense = vehicle->Get<RoadSense>();
     if (place.blockedBy == &vehicle->GetObject() || (roadSense && roadSense->GetFootprint().GetOverlap(room) > 0))
       GetRetreat()->PushActions({nullptr, vehicle.Lock(), nullptr});

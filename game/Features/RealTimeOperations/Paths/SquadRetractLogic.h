@@ -28,7 +28,7 @@ class SquadRetractLogic : public Behaviour {
   WaypointList GetFree(WaypointList places) const;           // those that no other holds and nobody lies on
   WaypointList GetUsable(WaypointList places) const;         // the free ones, or else those where an idle vehicle can make room
   Obstacle FindObstacleAt(const WaypointList& stops) const;  // what keeps it from all of them
-  static void MakeRoomAt(const Waypoint& place);             // sends idle vehicles home that stand there or reach into it
+  void MakeRoomAt(const Waypoint& place) const;              // sends its network's idle vehicles home that stand there or reach into it
   Ptr<Waypoint> FindFreePosition(WayPointCategories category, glm::vec3 near) const;  // the nearest, or null
   Ptr<Waypoint> FindFreePosition(const WaypointList& candidates, glm::vec3 near) const;
   float GetContactOnWayTo(const Ptr<Waypoint>& stop);                  // see RoadSense::GetContactAtEnd

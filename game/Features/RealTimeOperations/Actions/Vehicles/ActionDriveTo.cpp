@@ -31,7 +31,7 @@ void ActionDriveTo::StartAction() {
   if (ReturnDONE) return;
 
   if (destination) {
-    SquadRetractLogic::MakeRoomAt(*destination);
+    squadRetractLogic->MakeRoomAt(*destination);
     path = squadRetractLogic->GetPath(squadRetractLogic->CurrentPos, destination);
   }
   if (!path.empty()) ReserveDestination(*car);

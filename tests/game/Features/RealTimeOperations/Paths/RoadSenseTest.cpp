@@ -1,6 +1,7 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
+#include "game/Features/RealTimeOperations/Actions/Vehicles/ActionDriveTo.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/CivilPath.h"
@@ -125,6 +126,21 @@ TEST_F(RoadSenseTest, ACrewThatWaitsInTheWayStepsAside) {
     return IsParked(next);
   });
   EXPECT_EQ(overlap, 0);
+}
+
+TEST_F(RoadSenseTest, OnlyVehiclesOfTheSameNetworkMakeRoom) {
+  GameDriver::StartOperation("147_E");
+  const auto tanker = Spawn("F_CAR_TL"), ambulance = Spawn("R_CAR_RW"), helicopter = Spawn("T_CAR_BH");
+  const auto waits = [&] { return tanker->AwaitsOrder(); };
+  GameDriver::Until(waits);
+  const auto stop = tanker->Get<SquadRetractLogic>()->GetPositions(WayPointCategories::EXTINGUISH).front();
+  tanker->Queue<ActionDriveTo>()->Init(stop, Siren::Off);
+  GameDriver::Step(2);
+  GameDriver::Until(waits);
+  helicopter->Get<SquadRetractLogic>()->MakeRoomAt(*stop);
+  EXPECT_TRUE(waits()) << "for a helicopter that flies above it";
+  ambulance->Get<SquadRetractLogic>()->MakeRoomAt(*stop);
+  EXPECT_FALSE(waits());
 }
 
 TEST_F(RoadSenseTest, AUnitBacksUpWhereItsWayTurnsBackInsteadOfSpinningRound) {

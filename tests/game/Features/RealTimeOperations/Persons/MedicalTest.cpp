@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionDeconPerson.h"
 #include "game/Features/RealTimeOperations/Actions/Medical/ActionLoadPerson.h"
+#include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTastyRetreat.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdDogTrack.h"
 #include "game/Features/RealTimeOperations/Commands/Medical/CmdHealPerson.h"
@@ -8,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Markers/MissingPersonArea.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Paths/Footprint.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/game/Features/RealTimeOperations/Persons/PersonsFixture.h"
 
@@ -85,6 +87,20 @@ TEST_F(MedicalTest, ParamedicsLoadAPatientUnlessAHelicopterClaimsIt) {
     EXPECT_NEAR(team->GetPosition().z, isClaimed ? 10 : 0, .2);
     EXPECT_EQ(team->ActionDoneInPercent, 0);
   }
+}
+
+TEST_F(MedicalTest, WhoOnlyStandsThereMakesRoomForTheStretcher) {
+  const auto team = Person("R_PERS_SAN", {0, 0, -12});
+  const std::vector<Ptr<Human>> idlers{Person("F_PERS_FWM", {.3f, 0, -5}), Person("P_PERS_POL", {-.3f, 0, 7})};
+  Wait(1);
+  team->Queue<ActionGoto>(ActionInsertMode::AIM_NEWLIST)->InitExactly({0, 0, 6});
+  float overlap = 0;
+  Until([&] {
+    const auto stretcher = Footprint::OfBox(team->GetPosition(), team->GetObject().GetForward(), {.8f, 0, 3.8f});
+    for (const auto& person : idlers) overlap = std::max(overlap, stretcher.GetOverlap({Footprint::OnGround(person->GetPosition())}));
+    return team->IsCurrentAction<ActionIdle>();
+  });
+  EXPECT_EQ(overlap, 0);
 }
 
 TEST_F(MedicalTest, DecontaminationTakesOnlyAPersonWhoStandsClose) {

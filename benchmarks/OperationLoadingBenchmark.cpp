@@ -134,6 +134,8 @@ void FrameOfARunningOperation(benchmark::State& state) {
     warning->IconName = "FireWarning";
     ui::GameWindowContext::GetEventManager()->QueueEvent(operations::RealTimeOperationEvent::AddHintIcon, warning);
   }
+  constexpr int firstFrames = 600;  // in which the offline server stores a new player's records
+  for (int i = 0; i < firstFrames; ++i) World::Step(FrameSeconds);
   for (auto _ : state) World::Step(FrameSeconds);
   if (!GameSession::Instance().Operation) state.SkipWithError("The operation has ended.");
 }

@@ -141,10 +141,14 @@ void ServerUserRegistry::Keep() const {
 void ServerUserRegistry::GoOnWithLastRun() {
   const auto text = Preferences::Get(GetKeptName(*backend), "");
   if (text.empty()) return;
-  const auto kept = ParseJson(text);
-  for (const auto& [key, states] : kept.items()) {
-    const auto now = stored.value(key, nlohmann::json());
-    if (now == states.at(0) || now == states.at(1)) values[key] = states.at(2);
+  try {
+    const auto kept = ParseJson(text);
+    for (const auto& [key, states] : kept.items()) {
+      const auto now = stored.value(key, nlohmann::json());
+      if (now == states.at(0) || now == states.at(1)) values[key] = states.at(2);
+    }
+  } catch (const std::exception& error) {
+    Logger(this).LogWarning("What the last run has left to store can't be read: {0}", error.what());
   }
   Keep();
   SendChanges({}, {});

@@ -260,6 +260,15 @@ TEST_F(ServerRegistryTest, AStateThatIsNotYetConfirmedGoesOnInTheNextRun) {
   }
 }
 
+TEST_F(ServerRegistryTest, StatesThatWereKeptBadlyStopNobody) {
+  Stored("flag") = R"("red")";
+  for (const char* text : {"{", "5", "[5]", R"({"flag": 5})", R"({"flag": [null]})"}) {
+    Preferences::Set("Kept.States " + server.Http.Url() + " 1", std::string(text));
+    Connect();
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red") << text;
+  }
+}
+
 TEST_F(ServerRegistryTest, QuittingAlsoSendsWhatFollowsAChangeThatIsUnderWay) {
   Connect();
   Get<std::string>(backend->UserRegistry, "flag");

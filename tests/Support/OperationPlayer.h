@@ -17,7 +17,7 @@ struct OperationPlayer {
   // holds. Fails with a description of the scene when nothing happens for a minute. Saves a picture every ten seconds if asked to.
   static realtimeoperations::OperationResult Play(const std::function<bool()>& done = nullptr);
   static realtimeoperations::OperationResult PlayWithFewestUnits();  // without the fast alarm: one vehicle of each kind
-  static realtimeoperations::OperationResult PlayWell();             // calls reinforcements early, and loses no time between orders
+  static realtimeoperations::OperationResult PlayWell();  // calls reinforcements early, and gives orders as fast as a mouse allows
   static realtimeoperations::OperationResult PlayInTheWrongOrder();  // the least urgent work first
 
   // Selects the unit, picks the command in its ring menu and taps the target. Fails if the unit doesn't take the order.

@@ -23,7 +23,7 @@ namespace rto = realtimeoperations;
 namespace {
 
 struct Style {
-  int FramesBetweenDecisions = 15;
+  int FramesPerOrder = 0;  // until the next one
   bool CallsReinforcements = false;
   bool LeavesWhatIsOut = false;  // whoever finds his fire out would cool the place for as long as anything burns
   OperationPolicy::Priority Priority = OperationPolicy::Priority::MostUrgent;
@@ -42,7 +42,8 @@ class AutomaticPlay {
       if (style.CallsReinforcements) CallReinforcement();
       GiveOrders();
       if (IsOpen()) OperationPlayer::CloseRingMenu();
-      for (int frame = 0; frame < style.FramesBetweenDecisions && IsOpen() && !(done && done()); ++frame) GameDriver::Step();
+      constexpr int framesBetweenDecisions = 15;
+      for (int frame = 0; frame < framesBetweenDecisions && IsOpen() && !(done && done()); ++frame) GameDriver::Step();
       Watch();
     }
     return operation->pOperationResult;
@@ -121,6 +122,7 @@ class AutomaticPlay {
       const bool isTaken = failed == mostFailures || OperationPlayer::TryOrder(unit, order->Command, order->On);
       failed = isTaken ? 0 : failed + 1;
       if (isTaken && std::getenv("VANTOR_DIARY")) Note(*unit, *order);
+      for (int frame = 0; frame < style.FramesPerOrder && IsOpen(); ++frame) GameDriver::Step();
     }
   }
 
@@ -179,7 +181,8 @@ rto::OperationResult OperationPlayer::PlayWithFewestUnits() { return AutomaticPl
 
 rto::OperationResult OperationPlayer::PlayWell() {
   PressFastAlarm();
-  return AutomaticPlay({.FramesBetweenDecisions = 2, .CallsReinforcements = true, .LeavesWhatIsOut = true}).Run();
+  constexpr int timeToFindTheNextUnit = 45;
+  return AutomaticPlay({.FramesPerOrder = timeToFindTheNextUnit, .CallsReinforcements = true, .LeavesWhatIsOut = true}).Run();
 }
 
 rto::OperationResult OperationPlayer::PlayInTheWrongOrder() {

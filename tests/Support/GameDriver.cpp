@@ -13,6 +13,7 @@
 #include "engine/Widgets/Tween.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/IServerBackend.h"
+#include "game/Core/Game.h"
 #include "game/Core/Localization.h"
 #include "game/Core/PerGame.h"
 #include "game/Core/Random.h"
@@ -65,7 +66,19 @@ void GameDriver::ReachHq() {
   });
 }
 
+// Whatever outlives its game is lost memory, and more of it after each restart.
+struct EndingGame {
+  const Ref<core::Game> Game = core::Game::Current;
+  const Ref<backend::IBackend> Backend = backend::GetBackend();
+
+  ~EndingGame() {
+    EXPECT_FALSE(Game) << "Somebody keeps the game that has ended.";
+    EXPECT_FALSE(Backend) << "Somebody keeps the backend of the game that has ended.";
+  }
+};
+
 void GameDriver::Restart() {
+  const EndingGame ending;
   const Ref<SceneManager> old = SceneManager::Instance;
   old->RestartGame();
   Until([&] { return !old && SceneManager::Instance; });
@@ -73,6 +86,7 @@ void GameDriver::Restart() {
 
 // Anything that the dying objects write is rolled back.
 void GameDriver::Kill() {
+  const EndingGame ending;
   const TemporaryFolder copy;
   const auto& stored = Files::Persistent().GetRoot();
   fs::create_directories(stored);

@@ -1,5 +1,6 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "tests/Support/Rummager.h"
+#include "tests/Support/Screen.h"
 #include "tests/Support/Story.h"
 
 namespace vantor::test {
@@ -21,8 +22,8 @@ struct HastyFingerTest : Story {
 
 TEST_F(HastyFingerTest, PaysForNothingThatHeHasNotSeen) {
   std::minstd_rand chance(1 + GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N tries others
-  for (const glm::vec2 screen : {glm::vec2(1280, 720), glm::vec2(960, 720), glm::vec2(1600, 720)}) {
-    SCOPED_TRACE(screen.x);
+  for (const auto screen : Screen::Formats) {
+    SCOPED_TRACE(screen.x / screen.y);
     Ui::SetScreen(screen);
     Enter();
     const auto payments = New<Payments>();

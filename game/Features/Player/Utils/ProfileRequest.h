@@ -16,7 +16,7 @@ namespace vantor::player {
 // Gathers one player's profile from several answers of the server. It lives until it has called back.
 class ProfileRequest : public Object {
  public:
-  ProfileRequest(Ptr<IBackend> backend, Ptr<GetProfileData> request) : backend(std::move(backend)), request(std::move(request)) {}
+  ProfileRequest(const Ptr<IBackend>& backend, Ptr<GetProfileData> request) : backend(backend), request(std::move(request)) {}
 
   // For the player's own profile, pass the client's league components; for others, pass null for both.
   void Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<OperationPointsComponent>& ownPoints);
@@ -30,7 +30,7 @@ class ProfileRequest : public Object {
   void OnPartFinished();
   backend::OnError EndWith(backend::MessageErrorCodes code);
 
-  Ptr<IBackend> backend;
+  Ref<IBackend> backend;  // which keeps this request until it has answered
   Ptr<GetProfileData> request;
   Ptr<ProfileData> profile = New<ProfileData>();
   int missingParts = 2;

@@ -1,6 +1,5 @@
 #include "game/Backend/Constructions/ServerConstruction.h"
-#include "game/Backend/IBackend.h"
-#include "game/Backend/Mock/MockBackend.h"
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -119,8 +118,7 @@ TEST_F(ClearingStoryTest, WhatTheServerRefusesIsNotPaid) {
   if (test::GameServer::Current)
     GTEST_SKIP() << "It takes the credits away behind the back of the game, which only the offline server can.";
   RaiseHq(2);
-  const auto backend = As<backend::mock::MockBackend>(GetBackend());
-  backend->GetServer()->State.PlayerStatus.Credits = 100;
+  Server().State.PlayerStatus.Credits = 100;
   Select("CA_01");
   Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
   GameDriver::Until([] { return Ui::IsShown("Information"); }, 60);

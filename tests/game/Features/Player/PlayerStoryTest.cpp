@@ -44,6 +44,14 @@ TEST(PlayerStoryTest, TheHudCountsTheBoosterDownAndTheExperienceUp) {
   GameDriver::Until([] { return test::Ui::Text("PlayerBar/Experience/Text") == "80 / 100"; });
 }
 
+TEST(PlayerStoryTest, AProfileThatIsStillToComeEndsWithTheGame) {
+  test::Story::Enter();
+  const auto request = New<GetProfileData>();
+  request->PlayerId = 102;
+  test::Story::Events()->FireImmediately(PlayerAction::GetProfile, request);
+  GameDriver::Kill();
+}
+
 TEST(PlayerStoryTest, AnOperationShowsTheWholeBalanceFromItsStart) {
   test::Story::Enter();
   test::Story::Earn(3000);

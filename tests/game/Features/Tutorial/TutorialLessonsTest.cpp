@@ -8,6 +8,7 @@
 #include "game/Features/Tutorial/Data/BuiltDepots.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "tests/Support/GameServer.h"
+#include "tests/Support/Screen.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
 
@@ -223,19 +224,19 @@ TEST_F(ThrottledLessonTest, WhatIsPlacedIsBuiltInTheEnd) {
   PlayToOperation();
 }
 
-// The parameters are the step and the screen's width.
-struct RestlessLessonTest : TutorialLessonsTest, testing::WithParamInterface<std::tuple<int, int>> {};
+// The parameters are the step and the screen's format.
+struct RestlessLessonTest : TutorialLessonsTest, testing::WithParamInterface<std::tuple<int, glm::vec2>> {};
 
 TEST_P(RestlessLessonTest, RandomTouchesDoNotStopIt) {
-  const auto [step, width] = GetParam();
+  const auto [step, screen] = GetParam();
   TutorialPlayer::BeforeEachMove = [] {
     for (int i = 0; i < 3; ++i) TutorialPlayer::TouchAtRandom();
   };
   StartAt(step);
-  Ui::SetScreen({width, 720});
+  Ui::SetScreen(screen);
   PlayToOperation();
 }
 
-INSTANTIATE_TEST_SUITE_P(, RestlessLessonTest, testing::Combine(testing::Values(1, 3, 5), testing::Values(960, 1280, 1600)));
+INSTANTIATE_TEST_SUITE_P(, RestlessLessonTest, testing::Combine(testing::Values(1, 3, 5), testing::ValuesIn(Screen::Formats)));
 
 }  // namespace vantor::test

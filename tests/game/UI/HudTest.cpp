@@ -178,6 +178,18 @@ TEST_F(HudTest, ButtonsFollowTheGame) {
   EXPECT_FALSE(GameDriver::Read("UI.ShopButtonInteractable").As<bool>());
 }
 
+TEST_F(HudTest, AdviceLeavesAWindowFree) {
+  Ui::SetScreen({960, 720});
+  Send(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Errands.Nothing"));
+  GameDriver::Settle();
+  const auto advice = Ui::Find("Corner/Small")->GetArea();
+  Ui::Tap("HUD_HQ/Booster");
+  GameDriver::Settle();
+  const auto tab = Ui::Find("Offers/Row/Decoration");
+  EXPECT_TRUE(advice.Contains(tab->GetScreenCentre()));
+  EXPECT_TRUE(Ui::IsReachable(*tab));
+}
+
 TEST_F(HudTest, AWindowEndsWorkOnStreets) {
   for (const auto& [mode, flag] : {std::pair("Roads", "UI.IsInStreetBuildMode"), std::pair("RemoveRoads", "UI.IsInStreetDestroyMode")})
     for (const char* const button : {"HUD_HQ/PlayerBar", "HUD_HQ/Currencies/Credits/More"}) {

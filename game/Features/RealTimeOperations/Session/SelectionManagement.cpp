@@ -100,9 +100,10 @@ std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGam
   std::erase_if(commands, [](const auto& command) { return !command->GetInfo().NeedsTarget; });
   const auto getObstacle = [&](const auto& command) { return command->FindObstacle({command, unit, task}); };
   const auto nearest = std::ranges::min_element(commands, {}, getObstacle);
-  if (nearest == commands.end() || getObstacle(*nearest) == Obstacle::Unsuitable) return "Order.Needs.AnotherUnit";
+  const auto obstacle = nearest == commands.end() ? Obstacle::Unsuitable : getObstacle(*nearest);
+  if (obstacle == Obstacle::Unsuitable) return "Order.Needs.AnotherUnit";
   if (!unit->AwaitsOrder()) return "";  // it may be at work there
-  return getObstacle(*nearest) == Obstacle::None ? "Order.Needs.Order" : (*nearest)->Explain(getObstacle(*nearest));
+  return obstacle == Obstacle::None ? "Order.Needs.Order" : (*nearest)->Explain(obstacle);
 }
 
 // Says why nothing comes of the tap.

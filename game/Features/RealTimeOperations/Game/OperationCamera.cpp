@@ -78,20 +78,11 @@ bool IsInReach(glm::vec3 place, ui::ScreenRank rank = ui::ScreenRank::Scene) {
   return area && ui::ScreenPlan::Get().IsFree(area->Grown(-margin), rank);
 }
 
-// The shortest movement of the camera after which no control covers any of these places. If there is none, the view stays where it is.
-glm::vec3 FindWayToUncover(const camera::EasedMovementBehaviour& mover, const std::vector<glm::vec3>& places) {
-  std::vector<glm::vec3> ways{glm::vec3(0)};
-  for (const auto& place : places) {
-    const auto area = *ui::ScreenPlan::Locate(place), room = ui::ScreenPlan::Get().FindRoom(area, ui::ScreenRank::Scene);
-    const auto point = glm::vec2(*Camera::GetMain()->ToScreen(place)) + room.Min - area.Min;
-    ways.push_back(camera::CameraUtils::GetCameraPositionToShow(mover, place, point) - mover.GetCurrentPosition());
-  }
-  std::ranges::sort(ways, {}, [](glm::vec3 way) { return glm::length(way); });
-  const auto uncoversAll = [&](glm::vec3 way) {
-    return std::ranges::all_of(places, [&](glm::vec3 place) { return IsInReach(place - way); });
-  };
-  const auto shortest = std::ranges::find_if(ways, uncoversAll);
-  return shortest != ways.end() ? *shortest : glm::vec3(0);
+// The shortest movement of the camera after which no control covers the place.
+glm::vec3 FindWayToUncover(const camera::EasedMovementBehaviour& mover, glm::vec3 place) {
+  const auto area = *ui::ScreenPlan::Locate(place), room = ui::ScreenPlan::Get().FindRoom(area, ui::ScreenRank::Scene);
+  const auto point = glm::vec2(*Camera::GetMain()->ToScreen(place)) + room.Min - area.Min;
+  return camera::CameraUtils::GetCameraPositionToShow(mover, place, point) - mover.GetCurrentPosition();
 }
 
 glm::vec3 GetGoal(const camera::EasedMovementBehaviour& mover, const VantorGameObject& object) {
@@ -125,11 +116,14 @@ void OperationCamera::LeadToTargets() {
   const auto& targets = PendingOrder::Current().GetTargets();
   if (!mover || targets.empty()) return;
   const auto from = mover->GetCurrentPosition();
-  std::vector<glm::vec3> shown;  // on the screen, perhaps under a control
-  for (const auto& target : targets)
-    if (IsInReach(target->GetPosition(), ui::ScreenRank::Control)) shown.push_back(target->GetPosition());
-  // A finger may already aim at one of them.
-  if (!shown.empty()) return mover->SetTargetPosition(from + FindWayToUncover(*mover, shown));
+  std::vector<glm::vec3> waysToUncover;
+  for (const auto& target : targets) {
+    const auto place = target->GetPosition();
+    if (IsInReach(place)) return Stay();  // a finger may already aim at it
+    if (IsInReach(place, ui::ScreenRank::Control)) waysToUncover.push_back(FindWayToUncover(*mover, place));
+  }
+  if (!waysToUncover.empty())
+    return mover->SetTargetPosition(from + std::ranges::min(waysToUncover, {}, [](glm::vec3 way) { return glm::length(way); }));
 
   const auto wayBack = mover->GetTargetPosition() - from;  // from where the ring menu has moved the view to
   if (std::ranges::any_of(targets, [&](const auto& target) { return IsSeen(target->GetPosition() - wayBack); })) return;

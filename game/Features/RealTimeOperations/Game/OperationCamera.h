@@ -12,7 +12,7 @@ struct OperationCamera {
   static void RemoveSelection();
   // Leaves the view where a finger may already aim, though a ring menu has moved it there and would give it back.
   static void Stay();
-  // Glides no farther than it must to uncover the lit targets that lie under a control, or to the nearest one if none is on the screen. A
+  // Glides until the player sees one of the lit targets: no farther than it must if one lies under a control, else to the nearest one. A
   // drag takes the camera back at once.
   static void LeadToTargets();
   // Glides up to halfway to a unit that the player doesn't see, unless he is moving the camera. What he has to do stays in view.

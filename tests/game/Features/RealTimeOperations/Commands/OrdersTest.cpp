@@ -244,21 +244,28 @@ TEST_F(OrdersTest, TheViewStaysWhileAFirefighterFetchesATool) {
   ExpectViewToStay(Call("F_CAR_RW", SQUAD_FIREFIGHTER), CMD_EQUIP_HOSE);
 }
 
-TEST_F(OrdersTest, TheViewMovesNoFartherThanItMustToUncoverTargets) {
+TEST_F(OrdersTest, TheViewMovesOnlyIfNoTargetIsSeenAndNoFartherThanItMust) {
   GameDriver::StartOperation("002_E");
   const std::array patients{Player::Find("Injured_01"), Player::Find("Injured_02")};
   const auto mover = camera::EasedMovementBehaviour::FindMain();
   const auto locate = [](const auto& patient) { return ui::ScreenPlan::Locate(patient->GetPosition())->Centre(); };
   const auto isCovered = [&](const auto& patient) { return !ui::ScreenPlan::Get().IsFree(Rect::Around(locate(patient), {0, 0})); };
-  for (const glm::vec2 underTheList : {glm::vec2(1000, 170), glm::vec2(1100, 150)}) {
-    mover->SetPosition(camera::CameraUtils::GetCameraPositionToShow(*mover, patients[0]->GetPosition(), underTheList));
+  struct Case {
+    glm::vec2 UnderAControl;
+    bool IsOtherSeen;
+    float MostMovement;
+  };
+  for (const auto& [underAControl, isOtherSeen, mostMovement] :
+       {Case{{1050, 170}, false, 200}, Case{{1100, 150}, false, 200}, Case{{490, 650}, true, 1}}) {
+    mover->SetPosition(camera::CameraUtils::GetCameraPositionToShow(*mover, patients[0]->GetPosition(), underAControl));
     GameDriver::Step();
     ASSERT_TRUE(isCovered(patients[0]));
+    ASSERT_NE(isCovered(patients[1]), isOtherSeen);
     const auto before = locate(patients[0]);
     Ui::Tap("RescueHelicopter");
     GameDriver::Step(60);
-    EXPECT_TRUE(std::ranges::none_of(patients, isCovered));
-    EXPECT_LT(glm::distance(locate(patients[0]), before), 200);
+    EXPECT_FALSE(std::ranges::all_of(patients, isCovered));
+    EXPECT_LT(glm::distance(locate(patients[0]), before), mostMovement);
     Ui::Tap("RescueHelicopter");
   }
 }

@@ -136,7 +136,10 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 }
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
-  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
+  if (syndicate->Id != mySyndicate->Id) {
+    Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
+    invitedIds.clear();
+  }
   SyndicateItem::Mine = syndicate;
   std::erase_if(invitedIds, [&](int playerId) { return syndicate->IsMember(playerId); });
 }

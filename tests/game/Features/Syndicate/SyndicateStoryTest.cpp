@@ -2,6 +2,7 @@
 
 #include <climits>
 
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
@@ -155,6 +156,23 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   Press("Okay");
   EXPECT_FALSE(State().Syndicate.Members.contains(host));
   EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
+}
+
+TEST_F(SyndicateStoryTest, ANewSyndicateMayInviteWhomTheLastOneHasInvited) {
+  constexpr int player = 135;
+  const auto mayInvite = [] { return syndicate::SyndicateSystem::Instance->GetRightsOver(player, "")->CanInvite(); };
+  OpenTab();
+  for (const auto* title : {"Rescuers", "Helpers"}) {
+    Press("Suggestions/Found");
+    Found(title);
+    EXPECT_TRUE(mayInvite()) << title;
+    Send(syndicate::SyndicateUIEvent::Invite, std::to_string(player));
+    GameDriver::Settle();
+    Press("Okay");
+    EXPECT_FALSE(mayInvite());
+    Press("Buttons/Leave");
+    Press("Okay");
+  }
 }
 
 TEST_F(SyndicateStoryTest, AVisitorOpensTheHostsSyndicateButBeginsNoSecondVisit) {

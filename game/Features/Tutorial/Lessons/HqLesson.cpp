@@ -52,7 +52,7 @@ void HqLesson::PointAt(EventWith<bool> arrow) {
   if (arrow) Fire(arrow, true);
 }
 
-// The hint would cover the shop's tabs.
+// The shop has its own captions.
 void HqLesson::OnShopWindowOpened() { HideHint(); }
 void HqLesson::OnShopWindowClosed() { Queue(supervisors::SupervisorsEvent::ShowHintSmall); }
 

@@ -295,7 +295,7 @@ int MockBackendConstructions::GetCredits(int constructionId, const MockConstruct
   const float rate = static_cast<float>(level->CreditsPerHour) * factors.CreditsGain;
   const float hours = static_cast<float>(until - depot.CollectedAt) / 3600;
   const float credits = std::clamp(rate * hours, 0.f, capacity);
-  return static_cast<int>(std::round(credits * server->PlayerStatus->GetBoosterFactor()));
+  return static_cast<int>(std::round(credits * server->PlayerStatus->GetBoosterFactorAt(until)));
 }
 
 std::vector<constructions::DepotCreditsData> MockBackendConstructions::GetDepotCredits(const MockRequest&) {

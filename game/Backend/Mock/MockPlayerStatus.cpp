@@ -39,9 +39,11 @@ backend::shop::ExchangeRates MockPlayerStatus::GetExchangeRates() const {
   return backend::shop::ExchangeRates([this](const std::string& key) { return server->GameData.GetSetting(key); });
 }
 
-float MockPlayerStatus::GetBoosterFactor() const {
+float MockPlayerStatus::GetBoosterFactor() const { return GetBoosterFactorAt(server->GetSeconds()); }
+
+float MockPlayerStatus::GetBoosterFactorAt(int64_t seconds) const {
   const auto& booster = server->State.PlayerStatus.Booster;
-  return booster.DisabledTimestamp > server->GetSeconds() ? booster.BoosterFactor : 1;
+  return booster.DisabledTimestamp > seconds ? booster.BoosterFactor : 1;
 }
 
 MockAmounts MockPlayerStatus::Pay(const MockAmounts& price, bool useEmeralds, const Shortages& shortages) {

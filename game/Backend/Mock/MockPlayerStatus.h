@@ -34,6 +34,7 @@ class MockPlayerStatus : public MockService {
   int GetMaxCredits() const;
   backend::shop::ExchangeRates GetExchangeRates() const;
   float GetBoosterFactor() const;  // 1 if no booster is active
+  float GetBoosterFactorAt(int64_t seconds) const;
 
   void AddEndpoints() override;
   void Reset() override;

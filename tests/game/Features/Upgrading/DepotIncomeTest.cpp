@@ -1,5 +1,9 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/Mock/MockServer.h"
+#include "game/Core/ServerTime.h"
+#include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -58,6 +62,21 @@ TEST_F(DepotIncomeTest, StaysInTheDepotWhileTheHqCanHoldNoMore) {
   GameDriver::Until([&] { return depot->IsCreditsRewardRed.Get(); });
   EXPECT_EQ(Collect(*depot), 0);
   EXPECT_EQ(depot->CreditsReward, GetCapacity(1));
+}
+
+TEST_F(DepotIncomeTest, KeepsTheBonusOfABoosterThatEndsBeforeTheServerAnswers) {
+  const auto depot = FinishAndFill(1);
+  const auto end = ServerTime::UnixTimestamp() + 1;
+  player::GetPlayerComponent<player::ExperienceBoostComponent>()->DisabledUnixTimestamp = end;
+  player::GetPlayerComponent<player::ExperienceBoostComponent>()->Factor = 1.5f;
+  Server().State.PlayerStatus.Booster.DisabledTimestamp = end;
+  Server().State.PlayerStatus.Booster.BoosterFactor = 1.5f;
+  const int before = Credits();
+  depot->OnCollectRewards();
+  GameDriver::Step();
+  Time::SetUtc(Time::UtcMilliseconds() + 2000);
+  GameDriver::Settle();
+  EXPECT_EQ(Credits() - before, GetCapacity(1) * 3 / 2);
 }
 
 }  // namespace vantor::test

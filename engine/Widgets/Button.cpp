@@ -29,13 +29,11 @@ void Button::OnRelease(bool isTap) {
   if (isTap) Click();
 }
 
-// Shrinks quickly when pressed and overshoots when released. An invisible touch catcher keeps its full area.
-BeginGroup Button::GetGroup() const {
-  auto group = Panel::GetGroup();
+// Shrinks quickly when pressed and overshoots when released.
+float Button::GetBounce() const {
   const auto since = static_cast<float>(Time::RealNow() - changedAt);
-  if (Style.empty() || changedAt < 0 || (!isPressed && since > .5f)) return group;
-  group.Scale *= isPressed ? 1 - .07f * std::min(since / .06f, 1.f) : 1 - .07f * std::exp(-since * 14) * std::cos(since * 26);
-  return group;
+  if (Style.empty() || changedAt < 0 || (!isPressed && since > .5f)) return 1;
+  return isPressed ? 1 - .07f * std::min(since / .06f, 1.f) : 1 - .07f * std::exp(-since * 14) * std::cos(since * 26);
 }
 
 void Button::Paint(DrawList& list) const {

@@ -17,7 +17,7 @@ class Button : public Panel, public TouchTarget {
   virtual void Click();              // simulates a tap
   bool IsPressed() const { return isPressed; }
 
-  BeginGroup GetGroup() const override;
+  float GetBounce() const override;
   void Paint(DrawList& list) const override;
   bool BlocksTouches() const override { return true; }
   void OnHidden() override { OnRelease(false); }

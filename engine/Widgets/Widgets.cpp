@@ -172,7 +172,8 @@ size_t Widgets::Paint(size_t index, DrawList& list) {
   const auto [reference, end] = GetState().Placed[index];
   const auto widget = reference.Lock();
   if (!widget || !widget->GetObject().IsActive() || widget->Alpha <= 0) return end;
-  const auto group = widget->GetGroup();
+  auto group = widget->GetGroup();
+  group.Scale *= widget->GetBounce();
   const bool isPlain =
       group.Clip == BeginGroup::Everywhere && group.Opacity == 1 && group.Scale == 1 && group.Angle == 0 && group.Offset == glm::vec2(0);
   if (!isPlain) list.Add(group);

@@ -265,6 +265,21 @@ TEST_F(WidgetsTest, AWindowThatLosesTheFocusReleasesItsButtons) {
   EXPECT_EQ(clicks->Count, 0);
 }
 
+TEST_F(WidgetsTest, APressedButtonShrinksButNotUnderTheFinger) {
+  const auto button = Make<Button>("Button");
+  button->Style = "round.blue";
+  button->Size = {400, 60};
+  const auto clicks = New<Clicks>();
+  button->Clicked.Add(clicks.Get(), &Clicks::OnClicked);
+  Ui::Step();
+  const glm::vec2 edge = button->GetScreenArea().Min + 1.f;
+  Ui::Touch(TouchPhase::Began, edge);
+  Ui::Step(.1f);
+  EXPECT_LT(button->GetBounce(), 1);
+  Ui::Touch(TouchPhase::Ended, edge);
+  EXPECT_EQ(clicks->Count, 1);
+}
+
 TEST_F(WidgetsTest, ItemsComeAndGoWithTheirCollection) {
   Open("GalleryHud");
   const auto& shown = World::FindObject("Vehicles")->GetChildren();

@@ -156,6 +156,7 @@ TEST_F(HqRingMenuTest, OfTwoButtonsThatAreTappedTogetherTheFirstCounts) {
   Select("D_TREE_01");
   tapBoth("Move", "Store");
   EXPECT_EQ(Map().PositionedConstruction.Get(), Find("D_TREE_01"));
+  EXPECT_FALSE(Find("D_TREE_01")->IsSelectionHighlight) << "its colour tells whether there is room";
 }
 
 TEST_F(HqRingMenuTest, AFingerThatRestsBesideItDoesNotCloseTheNextOne) {

@@ -193,7 +193,7 @@ void MapContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& 
   const auto chosen = GetConstruction(data->EntityId);
   if (!chosen || (!TutorialState::Allows(Gate::Demolition) && chosen->Demolish.Get() && chosen->Demolish->Allowed)) return;
   chosen->IsSelected = true;
-  if (!chosen->IsTemporary() && !VisitingPlayer) chosen->IsSelectionHighlight = true;
+  if (!chosen->Positioning && !VisitingPlayer) chosen->IsSelectionHighlight = true;  // its colour then tells whether there is room
 }
 
 void MapContext::SetHighlight(const List<int>& entityIds, bool isHighlighted) {

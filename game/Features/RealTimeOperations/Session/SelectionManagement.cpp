@@ -24,6 +24,7 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
@@ -94,7 +95,7 @@ std::string FindMistake(const Ptr<VantorGameObject>& tapped) {
   return command ? command->Explain(obstacle) : "Order.Needs.AnotherTarget";
 }
 
-// Why the selected unit, which was given no order, does nothing about a task.
+// Why the selected unit, which awaits an order, does nothing about a task.
 std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGameObject>& task) {
   auto commands = GameSession::Instance().GameCommandManager->GetAvailableCommandsBySquadType(unit->GetSquadType());
   std::erase_if(commands, [](const auto& command) { return !command->GetInfo().NeedsTarget; });
@@ -102,17 +103,18 @@ std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGam
   const auto nearest = std::ranges::min_element(commands, {}, getObstacle);
   const auto obstacle = nearest == commands.end() ? Obstacle::Unsuitable : getObstacle(*nearest);
   if (obstacle == Obstacle::Unsuitable) return "Order.Needs.AnotherUnit";
-  if (!unit->AwaitsOrder()) return "";  // it may be at work there
   return obstacle == Obstacle::None ? "Order.Needs.Order" : (*nearest)->Explain(obstacle);
 }
 
-// Says why nothing comes of the tap.
+// Says why nothing comes of the tap. In the tutorial the chief has just said what to do, and goes on saying it.
 void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
+  if (!TutorialState::Allows(Gate::Advice)) return;
   const auto& order = PendingOrder::Current();
   const auto unit = GameSession::Instance().SelectedObject.Lock();
   if (order.IsTarget(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
   const bool isChoosing = order.GetCommand() || !order.GetHelicopter().empty();
-  const auto mistake = isChoosing ? FindMistake(tapped) : unit && IsTask(tapped) ? FindMistake(unit, tapped) : "";
+  const bool isMeantForUnit = unit && unit->AwaitsOrder() && IsTask(tapped);  // while it is at work, the player may only be looking
+  const auto mistake = isChoosing ? FindMistake(tapped) : isMeantForUnit ? FindMistake(unit, tapped) : "";
   if (!mistake.empty()) events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, mistake);
 }
 

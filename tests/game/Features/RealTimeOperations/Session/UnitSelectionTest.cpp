@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/View.h"
@@ -65,11 +66,14 @@ TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {
     std::optional<CommandType> Order;
     OperationPlayer::Target Tapped;
     std::string Answer;
+    bool IsInTutorial = false;
   };
-  for (const auto& [unit, order, tapped, answer] :
+  for (const auto& [unit, order, tapped, answer, isInTutorial] :
        {Case{firefighter, {}, patient, "That takes another unit. Tap its task in the list to see which."},
         Case{doctor, {}, patient, "First tap the unit and choose an order."},
-        Case{doctor, CMD_HEAL_PERSON, fire, "Only for an injured person the doctor can reach."}}) {
+        Case{doctor, CMD_HEAL_PERSON, fire, "Only for an injured person the doctor can reach."},
+        Case{doctor, {}, patient, "Only for an injured person the doctor can reach.", true}}) {
+    TutorialState::IsTutorialActive = isInTutorial;  // its own advice stays
     ASSERT_TRUE(OperationPlayer::Select(unit));
     if (order) ASSERT_TRUE(OperationPlayer::Choose(*order));
     OperationPlayer::CloseRingMenu();

@@ -30,12 +30,12 @@ void DailyScoreSystem::OnDailyScoreAppStartCheck() {
        .Explain = nullptr,
        .Undo = Then(&DailyScoreSystem::FinishCheck)},
       [this](const auto& onDone, const auto& onError) { Backend->DailyScore->GetDailyScoreTable(onDone, onError); },
-      &DailyScoreSystem::OnFirstTable);
+      &DailyScoreSystem::OnFirstTable, GetToday());
 }
 
 // At midnight another day can be claimed. What the server refused at the start may be read by now.
 void DailyScoreSystem::OnRegularSystemUpdate(float) {
-  if (isChecked && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::ShowDays), {});
+  if (isChecked && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::ShowDays, GetToday()), {});
 }
 
 // Today is not over yet, and the tutorial withholds the others too.
@@ -45,8 +45,8 @@ static std::vector<Ptr<backend::dailyscore::DayScoreData>> GetPastDays(const bac
 }
 
 // The oldest waiting day is claimed at once, since it is the next to leave the table. Yesterday is left to the player.
-void DailyScoreSystem::OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table) {
-  ShowDays(table);
+void DailyScoreSystem::OnFirstTable(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table) {
+  ShowDays(askedOn, table);
   if (const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; }); waiting != days.end()) {
     EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
     if (*waiting != days.back()) Claim(*waiting);
@@ -61,8 +61,9 @@ void DailyScoreSystem::FinishCheck() {
   EventManager->QueueEvent(DailyScoreEvent::DailyScoreAppStartChecked);
 }
 
-void DailyScoreSystem::ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table) {
-  tableDay = GetToday();
+// An answer that was on its way at midnight may be the old day's, so it is asked for again.
+void DailyScoreSystem::ShowDays(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table) {
+  tableDay = askedOn;
   days = GetPastDays(*table);
   for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
   if (!days.empty()) EventManager->FireImmediately(DailyScoreEvent::ScoresAdded, static_cast<int>(days.size()));

@@ -16,16 +16,16 @@ class DailyScoreSystem : public BackendSystem {
   using DayScoreData = backend::dailyscore::DayScoreData;
 
   void OnDailyScoreAppStartCheck();
-  void OnFirstTable(const Ptr<backend::dailyscore::DailyScoreData>& table);
+  void OnFirstTable(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnTutorialFinished() { tableDay = 0; }  // it withheld the days
   void FinishCheck();
-  void ShowDays(const Ptr<backend::dailyscore::DailyScoreData>& table);
+  void ShowDays(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnClaimDayReward(int day);
   void Claim(const Ptr<DayScoreData>& day);
   void OnClaimed(const Ptr<DayScoreData>& day);
 
   std::vector<Ptr<DayScoreData>> days;  // the past ones of the server's table
-  int tableDay = 0;                     // on which the table was read, in days since the Unix epoch; 0 before the first
+  int tableDay = 0;                     // on which the table was asked for, in days since the Unix epoch; 0 before the first
   bool isChecked = false;               // the HQ has asked for the first table
 };
 

@@ -38,7 +38,9 @@ void SearchSyndicatesContext::SetEventListeners() {
 }
 
 void SearchSyndicatesContext::OnSuggestionsLoaded(const Ptr<List<Ptr<SyndicateItem>>>& items) {
-  if (SearchField.Get().empty()) FillResults(*items, true);
+  if (!SearchField.Get().empty()) return;
+  FillResults(*items, true);
+  ShowEmptyHint = false;
 }
 
 void SearchSyndicatesContext::OnSearchCompleted(const Ptr<List<Ptr<SyndicateItem>>>& items) {

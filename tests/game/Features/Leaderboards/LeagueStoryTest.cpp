@@ -292,6 +292,18 @@ TEST(RefusedLeagueStory, NobodyIsKeptFromPlaying) {
   EXPECT_EQ(countReads(), 2) << "once they have come";
 }
 
+TEST(SlowLeagueStory, ScoresThatCameAtMidnightAreReadAgain) {
+  GameServer server;
+  Story::Enter();
+  const auto countReads = [&] { return std::ranges::count(server.Endpoints, "user/daily"); };
+  const auto reads = countReads();
+  constexpr int day = LeagueStoryTest::day, moment = 20;
+  GameDriver::MoveClock(2 * day - moment - ServerTime::UnixTimestamp() % day);
+  GameDriver::Until([&] { return countReads() > reads; });
+  Time::SetUtc(Time::UtcMilliseconds() + moment * 1000);  // while the answer is on its way
+  GameDriver::Until([&] { return countReads() == reads + 2; });
+}
+
 TEST(ThrottledLeagueStory, TheHqLoadsInTheEnd) {
   GameServer server;
   server.RefusalCode = "THROTTLED";

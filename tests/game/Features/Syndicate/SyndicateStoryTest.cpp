@@ -34,7 +34,14 @@ TEST_F(SyndicateStoryTest, HeFindsASyndicateAppliesAndLeavesAgain) {
   GameDriver::Picture("syndicate-suggestions");
   EXPECT_EQ(Ui::FindAll("Items/Syndicate").size(), 4u) << "the open ones";
   Press("Suggestions/Search");
+  Ui::Type("Finding/Name", "nobody");
+  Press("Finding/Search");
+  EXPECT_TRUE(Ui::IsShown("Finding/Empty"));
+  Ui::Type("Finding/Name", "");
+  Press("Finding/Back");
+  Press("Suggestions/Search");
   EXPECT_EQ(Ui::FindAll("Items/Syndicate").size(), 4u) << "until he searches";
+  EXPECT_FALSE(Ui::IsShown("Finding/Empty"));
   Ui::Type("Finding/Name", "night");
   Press("Finding/Search");
   GameDriver::Picture("syndicate-search");

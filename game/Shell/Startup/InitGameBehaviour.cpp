@@ -1,5 +1,6 @@
 #include "game/Shell/Startup/InitGameBehaviour.h"
 
+#include "engine/Core/Console.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -20,7 +21,8 @@ static void StartGame() try {
   scenes->LoadingScreenManager->SetupForLoadingHQ();
   scenes->ChangeScene(SceneManager::BaseSceneId, HideLoadingScreen::Manually);
 } catch (const std::exception& error) {
-  StartFailure::Reason = error.what();
+  Console::Error(error.what());
+  StartFailure::Reason = StartFailure::DescribeDamage();
   StartFailure::WasShown = false;
   World::Quit();
 }

@@ -5,6 +5,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
+#include "game/Core/Localization.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Checks/VersionCheckSystem.h"
@@ -189,6 +190,15 @@ TEST(StartTest, ADeviceThatIsTooWeakEndsInAMessageThatQuits) {
   Ui::Tap("Okay");
   GameDriver::Until([] { return World::HasQuit(); });
   EXPECT_FALSE(LoadingSystem::IsGameLoaded);
+}
+
+TEST(StartTest, DamagedTablesEndInAMessageForThePlayer) {
+  const test::TestContent content;
+  std::ofstream(Resources::GetRoot() / "server/buildings.json") << "{";
+  const auto provoked = test::ExpectLogged("parse error");
+  GameDriver::Start();
+  GameDriver::Until([] { return World::HasQuit(); });
+  EXPECT_EQ(StartFailure::Reason, Localization::Get("Error.GameDamaged"));
 }
 
 TEST(StartTest, TheReasonForAFailedStartReadsAsInItsDialog) {

@@ -65,7 +65,10 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
   Grips().erase(found);
   Widgets::Layout();
   if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
-  const auto isUnderFinger = [&](const Ref<Widget>& widget) { return widget && widget->IsActive() && widget->Covers(point); };
+  const bool hasSlipped = glm::distance(point, grip.Start) > Slack;  // otherwise it may have rolled off the edge
+  const auto isUnderFinger = [&](const Ref<Widget>& widget) {
+    return widget && widget->IsActive() && (widget->Covers(point) || (!hasSlipped && widget->Covers(grip.Start)));
+  };
   // The touched child may stick out of its button.
   const bool isTap = !isCancelled && !grip.Dragged && (isUnderFinger(grip.Pressed) || isUnderFinger(grip.Touched));
   Release(grip, isTap);

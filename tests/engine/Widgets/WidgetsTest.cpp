@@ -265,7 +265,7 @@ TEST_F(WidgetsTest, AWindowThatLosesTheFocusReleasesItsButtons) {
   EXPECT_EQ(clicks->Count, 0);
 }
 
-TEST_F(WidgetsTest, APressedButtonShrinksButNotUnderTheFinger) {
+TEST_F(WidgetsTest, AButtonIsHitUpToItsEdge) {
   const auto button = Make<Button>("Button");
   button->Style = "round.blue";
   button->Size = {400, 60};
@@ -277,7 +277,14 @@ TEST_F(WidgetsTest, APressedButtonShrinksButNotUnderTheFinger) {
   Ui::Step(.1f);
   EXPECT_LT(button->GetBounce(), 1);
   Ui::Touch(TouchPhase::Ended, edge);
-  EXPECT_EQ(clicks->Count, 1);
+  EXPECT_EQ(clicks->Count, 1) << "although it shrinks";
+  for (const auto& [slip, count] : {std::pair(5.f, 2), std::pair(40.f, 2)}) {
+    Ui::Step(.4f);
+    Ui::Touch(TouchPhase::Began, edge);
+    Ui::Touch(TouchPhase::Moved, edge - slip);
+    Ui::Touch(TouchPhase::Ended, edge - slip);
+    EXPECT_EQ(clicks->Count, count) << "the finger has slipped by " << slip;
+  }
 }
 
 TEST_F(WidgetsTest, ItemsComeAndGoWithTheirCollection) {

@@ -235,7 +235,7 @@ void AnalyticsSystem::GetDataAboutPlayer(const Value& playerId, std::function<vo
   const auto onAnswer = [callback](const Ptr<backend::visiting::HqVisitResponseData>& visit) {
     callback(visit->Player.Account.Level, visit->GetHqLevel());
   };
-  Backend->Visiting->VisitPlayer(*id, Then(onAnswer), [](const auto&) {});
+  Backend->Visiting->VisitPlayer(*id, Then(onAnswer), {});
 }
 
 int AnalyticsSystem::GetLocalUserPlayerLevel() const {

@@ -10,7 +10,9 @@ namespace vantor::backend::mock {
 
 template <class T>
 static void Load(const std::string& key, T& data) {
-  ReadJson(MockGameData::Read(key), ValueTypeOf<T>(), &data);
+  const auto table = MockGameData::Read(key);
+  if (table.is_null()) throw FormatError("The table " + key + " is missing.");  // a player would lose what it describes
+  ReadJson(table, ValueTypeOf<T>(), &data);
 }
 
 template <class T, class Id>

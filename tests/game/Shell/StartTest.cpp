@@ -192,13 +192,18 @@ TEST(StartTest, ADeviceThatIsTooWeakEndsInAMessageThatQuits) {
   EXPECT_FALSE(LoadingSystem::IsGameLoaded);
 }
 
-TEST(StartTest, DamagedTablesEndInAMessageForThePlayer) {
+TEST(StartTest, DamagedAndMissingTablesEndInAMessageForThePlayer) {
   const test::TestContent content;
-  std::ofstream(Resources::GetRoot() / "server/buildings.json") << "{";
-  const auto provoked = test::ExpectLogged("parse error");
-  GameDriver::Start();
-  GameDriver::Until([] { return World::HasQuit(); });
-  EXPECT_EQ(StartFailure::Reason, Localization::Get("Error.GameDamaged"));
+  const auto table = Resources::GetRoot() / "server/buildings.json";
+  std::ofstream(table) << "{";
+  for (const auto* fault : {"parse error", "buildings is missing"}) {
+    const auto provoked = test::ExpectLogged(fault);
+    GameDriver::Start();
+    GameDriver::Until([] { return World::HasQuit(); });
+    EXPECT_EQ(std::exchange(StartFailure::Reason, ""), Localization::Get("Error.GameDamaged"));
+    std::filesystem::remove(table);
+    GameDriver::Kill();
+  }
 }
 
 TEST(StartTest, TheReasonForAFailedStartReadsAsInItsDialog) {

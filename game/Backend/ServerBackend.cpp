@@ -62,6 +62,8 @@ Ptr<IBackendRegistry> ServerBackend::GetPlayerRegistry(int playerId) {
 
 void ServerBackend::Update() {
   const Ptr<ServerBackend> keepAlive = this;  // an answer may end the game
+  const auto now = Time::UtcMilliseconds();
+  if (now - std::exchange(lastUpdate, now) > LongestNap * 1000) hasSlept = true;
   http.Poll();
   if (delayedRequests.IsDue()) SendWaiting();
   if (framesToCollect > 0) --framesToCollect;
@@ -111,12 +113,14 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
 }
 
 // Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a
-// busy server is asked again soon.
+// busy server is asked again soon. After a long sleep, the next run compares the states that were left with those of the server.
 void ServerBackend::Finish() {
   constexpr int patience = 50;  // hundredths of a second
   SendWaiting();
-  std::erase_if(pendingNetworkRequest,
-                [&](const auto& request) { return request->Kind == RequestKind::Read && std::ranges::find(sent, request) == sent.end(); });
+  std::erase_if(pendingNetworkRequest, [&](const auto& request) {
+    const bool isNeedless = request->Kind == RequestKind::Read || (hasSlept && request->Kind == RequestKind::Store);
+    return isNeedless && std::ranges::find(sent, request) == sent.end();
+  });
   isFinishing = true;
   std::vector<Requests> givenUp;  // nobody knows what became of them, and what depends on that waits for the next run
   Ptr<const HttpCall> last = call;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Net/HttpClient.h"
+#include "engine/Scene/Time.h"
 #include "game/Backend/DelayedNetworkRequestManager.h"
 #include "game/Backend/IServerBackend.h"
 
@@ -14,6 +15,7 @@ class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
   static inline float SecondsToFinish = 2;     // the longest that quitting waits for the last requests
+  static constexpr int64_t LongestNap = 300;   // seconds; if the device slept longer, the player may have played elsewhere
   static constexpr size_t MaxRequestPerBatch = 10;
   static constexpr int MaxRepeats = 4;
   static constexpr float SecondsBetweenRepeats = 5;
@@ -70,6 +72,8 @@ class ServerBackend : public IServerBackend {
   Ptr<const HttpCall> call;        // the HTTP call that carries them, or the probe after a failure
   int framesToCollect = 0;
   bool isFinishing = false;
+  int64_t lastUpdate = Time::UtcMilliseconds();
+  bool hasSlept = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
   HttpClient http;

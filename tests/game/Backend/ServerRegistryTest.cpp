@@ -34,6 +34,16 @@ class ServerRegistryTest : public testing::Test {
     backend->Update();
     server.Http.Poll();
   }
+  void Quit() {
+    ServerBackend::SecondsToFinish = 2;
+    std::atomic<bool> hasEnded = false;
+    std::thread serving([&] {
+      while (!hasEnded) server.Http.Poll();
+    });
+    backend->Finish();
+    hasEnded = true;
+    serving.join();
+  }
   // Nullopt if the read failed.
   template <class T>
   std::optional<T> Get(const Ptr<backend::IBackendRegistry>& registry, const std::string& key) {
@@ -276,15 +286,22 @@ TEST_F(ServerRegistryTest, QuittingAlsoSendsWhatFollowsAChangeThatIsUnderWay) {
   backend->SendWaiting();
   backend->Update();
   backend->UserRegistry->Put("flag", std::string("blue"), [](bool) { ADD_FAILURE() << "the game is gone"; });
-  ServerBackend::SecondsToFinish = 2;
-  std::atomic<bool> hasEnded = false;
-  std::thread serving([&] {
-    while (!hasEnded) server.Http.Poll();
-  });
-  backend->Finish();
-  hasEnded = true;
-  serving.join();
+  Quit();
   EXPECT_EQ(Stored("flag"), R"("blue")");
+}
+
+TEST_F(ServerRegistryTest, AStateFromBeforeALongSleepReplacesNoNewerOne) {
+  Stored("flag") = Stored("note") = R"("red")";
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  for (const auto* key : {"flag", "note"}) backend->UserRegistry->Put(key, std::string("blue"));
+  Time::SetUtc(Time::UtcMilliseconds() + 86'400'000);
+  Stored("flag") = R"("changed elsewhere")";
+  Step();
+  Quit();
+  Connect();
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "changed elsewhere");
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "blue");
 }
 
 TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {

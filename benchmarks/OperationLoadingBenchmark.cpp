@@ -7,6 +7,7 @@
 #include "engine/Presentation/Presenter.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Files.h"
+#include "engine/Storage/Preferences.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Core/PerGame.h"
@@ -49,6 +50,7 @@ class PlayedGame {
     fs::remove_all(folder);
     fs::create_directories(folder);
     Files::Persistent() = Files(folder);
+    Preferences::Load();  // forgets an earlier benchmark's player
     backend::mock::MockServer::NewPlayersGetTutorial = false;
     RegisterFeatures();
     World::Clear();

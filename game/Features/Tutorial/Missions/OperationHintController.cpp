@@ -116,7 +116,9 @@ Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
   if (IsHighlightedCommandOfType(lesson.Command)) {
     const auto mayExplode = [](const auto& target) { return target && target->StatusIcon->ShowExplosionInfo; };
     const auto& targets = rto::PendingOrder::Current().GetTargets();
-    return {.Hint = lesson.CommandHint, .Object = lesson.Target ? lesson.Target : std::ranges::max(targets, {}, mayExplode)};
+    // Where any target will do, the player may already aim at another one.
+    if (!lesson.Target) return {.Hint = lesson.CommandHint, .Object = std::ranges::max(targets, {}, mayExplode), .IsAdvice = true};
+    return {.Hint = lesson.CommandHint, .Object = lesson.Target};
   }
   const auto unit = FindUnit(lesson);
   if (!unit) return {.Hint = HintId::WaitForUnits};

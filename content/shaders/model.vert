@@ -19,7 +19,7 @@ in vec4 uv1;
 in vec4 uv2;
 in vec4 uv3;   // its tint and opacity
 in vec4 uv4;   // its highlight
-in vec2 uv5;   // 1 if shadows fall on it, and its soot
+in float uv5;  // its soot
 
 out vec4 shade;    // and how little fog is before it
 out vec4 sunlight; // and opacity
@@ -43,10 +43,9 @@ void main()
 
     // A step along the normal keeps a face from shading itself. What is nearer to the sun than all else is always lit.
     shadowPlace = (shadowProjection * vec4(place + up * shadowTexel * 1.6, 1.0)).xyz * 0.5 + 0.5;
-    shadowPlace.z = mix(-1.0, shadowPlace.z, uv5.x);
 
 #ifdef SOOT
-    soot = vec4(vertex.xyz, uv5.y * (0.85 + 0.15 * up.y));  // roofs burn first
-    charred = (1.0 - unlit) * min(uv5.y * 4.0, 1.0);
+    soot = vec4(vertex.xyz, uv5 * (0.85 + 0.15 * up.y));  // roofs burn first
+    charred = (1.0 - unlit) * min(uv5 * 4.0, 1.0);
 #endif
 }

@@ -37,7 +37,6 @@ struct ModelInstance {
   float Opacity = 1;
   uint32_t Layers = 1;
   bool CastsShadow = true;
-  bool ReceivesShadow = true;
   bool Ground = false;  // lies flat under everything else and casts no shadow
 };
 

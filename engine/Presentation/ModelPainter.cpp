@@ -11,7 +11,7 @@ ModelPainter::Part::Part()
              {Ogre::VET_FLOAT4, Ogre::VES_TEXTURE_COORDINATES, 2},
              {Ogre::VET_FLOAT4, Ogre::VES_TEXTURE_COORDINATES, 3},
              {Ogre::VET_FLOAT4, Ogre::VES_TEXTURE_COORDINATES, 4},
-             {Ogre::VET_FLOAT2, Ogre::VES_TEXTURE_COORDINATES, 5}}) {}
+             {Ogre::VET_FLOAT1, Ogre::VES_TEXTURE_COORDINATES, 5}}) {}
 
 ModelPainter::Part::Part(const Geometry& whole, size_t firstIndex, size_t indexCount) : Part() {
   Shape.Share(whole);
@@ -63,7 +63,6 @@ void ModelPainter::AddPart(Part& part, const ModelInstance& model, const glm::ma
   part.Instances.push_back({{glm::row(transform, 0), glm::row(transform, 1), glm::row(transform, 2)},
                             glm::vec4(model.Tint, model.Opacity),
                             model.Highlight,
-                            model.ReceivesShadow ? 1.f : 0.f,
                             model.Soot});
 }
 

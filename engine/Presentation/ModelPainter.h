@@ -27,7 +27,6 @@ class ModelPainter {
     glm::vec4 Rows[3];
     glm::vec4 TintAndOpacity;
     glm::vec4 Highlight;
-    float ReceivesShadow;
     float Soot;
   };
   // The triangles of a mesh that share one transform.

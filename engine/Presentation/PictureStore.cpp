@@ -39,7 +39,7 @@ Frame Portrait(const ModelPicture& picture) {
                     .Near = distance / 20,
                     .Far = distance + depth,
                     .ClearColour = glm::vec4(0)}};
-  frame.Models = {{.Mesh = picture.Mesh, .ReceivesShadow = false}};
+  frame.Models = {{.Mesh = picture.Mesh}};
   frame.Light = {.SunDirection = rotation * glm::vec3(.45f, -.8f, .6f),
                  .SunColour = {.62f, .56f, .45f},
                  .SkyColour = {.66f, .68f, .76f},

@@ -64,7 +64,7 @@ void ScenePainter::DrawModels(const Frame& frame, const CameraView& camera, cons
     if (group.empty()) return;
     for (const Seen& seen : group) models.Add(*seen.Model, seen.Depth > Far);
     material.Set("viewProjection", device.ForTarget(projection.Matrix()));
-    shadows.Apply(material);
+    shadows.Apply(material, frame.Light.Shadows);
     models.Draw(material);
   };
   draw(burned, sooty);

@@ -64,8 +64,9 @@ void ShadowPicture::Update(const Frame& frame, const CameraView& camera, ModelPa
   canvas.Finish();
 }
 
-void ShadowPicture::Apply(Material& material) const {
-  material.Set("shadowProjection", matrix);
+void ShadowPicture::Apply(Material& material, bool hasShadows) const {
+  static const glm::mat4 nearestToSun(glm::vec4(0), glm::vec4(0), glm::vec4(0), glm::vec4(0, 0, -3, 1));
+  material.Set("shadowProjection", hasShadows ? matrix : nearestToSun);
   material.Set("shadowTexel", sun.OrthographicHeight / Size);
 }
 

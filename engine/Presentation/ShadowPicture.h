@@ -12,8 +12,8 @@ class ShadowPicture {
 
   // Redraws the map for the camera's view, but only if something in it has changed.
   void Update(const Frame& frame, const CameraView& camera, ModelPainter& models);
-  // Binds the shadow map to a material.
-  void Apply(Material& material) const;
+  // Lets the map's shadows fall on what the material draws, or none at all.
+  void Apply(Material& material, bool hasShadows) const;
 
   const Ogre::TexturePtr& Texture() const { return canvas.Texture(); }
 

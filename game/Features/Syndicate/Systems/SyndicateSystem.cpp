@@ -136,12 +136,8 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 }
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
-  if (syndicate->Id != mySyndicate->Id) {
-    Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
-    invitedIds.clear();
-  }
+  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
   SyndicateItem::Mine = syndicate;
-  std::erase_if(invitedIds, [&](int playerId) { return syndicate->IsMember(playerId); });
 }
 
 void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
@@ -243,6 +239,7 @@ void SyndicateSystem::AnnounceChange() { EventManager->QueueEvent(chat::ChatUIEv
 void SyndicateSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
   Logger(this).LogDebug("[SyndicateSystem.OnPlayerVisited]");
   visitData = data;
+  invitedHost = 0;
   UpdateAdminRights();
   visiting::PassOn<visiting::VisitedPlayerEvent::SyndicateSystem>(*EventManager, data);
 }
@@ -261,7 +258,7 @@ Ptr<SyndicateUserAdminRights> SyndicateSystem::GetRightsOver(int playerId, const
   rights->IsMember = mySyndicate->IsMember(playerId);
   rights->MyRole = mySyndicate->GetMyRole();
   rights->OtherRole = mySyndicate->GetRole(playerId);
-  rights->SyndicateAllowsInvitations = rights->MyRole > SyndicateRole::Officer && !invitedIds.contains(playerId);
+  rights->SyndicateAllowsInvitations = rights->MyRole > SyndicateRole::Officer && playerId != invitedHost;
   return rights;
 }
 

@@ -127,7 +127,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   std::optional<float> secondsToRefresh;       // set after the first load
   int64_t lastRefreshMilliTimestamp = 0;
   bool isHibernating = false;
-  std::set<int> invitedIds;        // who has not answered yet, as far as this run knows
+  int invitedHost = 0;             // during this visit; only the server knows whether he declines
   bool hasApplied = false;         // the answer comes only with a refresh
   bool isMembershipKnown = false;  // the server has answered the last question for the player's syndicate
 };

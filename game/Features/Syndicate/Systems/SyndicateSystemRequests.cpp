@@ -204,7 +204,7 @@ void SyndicateSystem::OnInvite(const std::string& playerId) {
 
 void SyndicateSystem::OnInvited(const std::string& playerId, bool) {
   Logger(this).LogInfo("Player {0} invited to syndicate ", playerId);
-  invitedIds.insert(ParseNumber<int>(playerId).value_or(0));
+  invitedHost = ParseNumber<int>(playerId).value_or(0);
   AnnounceChange();
   ReloadPlayerSyndicate();
   EventManager->QueueEvent(SyndicateEvent::VisitedPlayerInviteConfirmed, playerId);

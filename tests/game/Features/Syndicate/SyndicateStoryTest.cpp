@@ -2,7 +2,6 @@
 
 #include <climits>
 
-#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "tests/game/Features/Syndicate/SyndicateFixture.h"
 
 namespace vantor::test {
@@ -165,21 +164,25 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
 }
 
-TEST_F(SyndicateStoryTest, ANewSyndicateMayInviteWhomTheLastOneHasInvited) {
-  constexpr int player = 135;
-  const auto mayInvite = [] { return syndicate::SyndicateSystem::Instance->GetRightsOver(player, "")->CanInvite(); };
+TEST_F(SyndicateStoryTest, WhoHasDeclinedCanBeInvitedAgain) {
+  constexpr int host = 135;
   OpenTab();
-  for (const auto* title : {"Rescuers", "Helpers"}) {
-    Press("Suggestions/Found");
-    Found(title);
-    EXPECT_TRUE(mayInvite()) << title;
-    Send(syndicate::SyndicateUIEvent::Invite, std::to_string(player));
-    GameDriver::Settle();
+  Press("Suggestions/Found");
+  Found("Rescuers");
+  CloseTab();
+  const auto invite = [] {
+    Visit(host);
+    Press("Buttons/Invite");
+    const auto text = GameDriver::Read("Text", "Information").As<std::string>();
     Press("Okay");
-    EXPECT_FALSE(mayInvite());
-    Press("Buttons/Leave");
-    Press("Okay");
-  }
+    Press("HUD_VisitingHQ/Home");
+    ArriveAt("HUD_HQ/Side");
+    return text;
+  };
+  const auto invited = invite();
+  EXPECT_EQ(invite(), "Syndicate.ItemExists") << "he has not answered";
+  State().Syndicate.Invited.clear();
+  EXPECT_EQ(invite(), invited);
 }
 
 TEST_F(SyndicateStoryTest, AVisitorOpensTheHostsSyndicateButBeginsNoSecondVisit) {

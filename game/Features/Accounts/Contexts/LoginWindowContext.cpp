@@ -38,9 +38,9 @@ static void StartNewGame() {
 
 void LoginWindowContext::OnGuestLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
-  const auto play = [this](const std::string& guest) {
+  const auto play = Guarded(this, [this](const std::string& guest) {
     LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(), guest, Guarded(this, [=, this] { OnGuestRefused(guest); }));
-  };
+  });
   const auto guests = FindGuests();
   if (guests.empty()) return StartNewGame();
   const auto playLatest = [=] { play(guests.front()); };

@@ -41,6 +41,7 @@ class HttpCall : public Object {
 
   HttpError Error = HttpError::None;
   std::string ErrorText;  // empty without an error
+  bool WasSent = false;   // otherwise no server knows of it
   int Status = 0;         // 0 if no answer arrived
   HttpHeaders Headers;
   std::string Body;          // decompressed; empty after an error

@@ -124,8 +124,10 @@ int HttpClient::Transfer::Progress(Transfer* transfer, curl_off_t answerSize, cu
 }
 
 void HttpClient::Transfer::Finish(CURLcode result) {
-  long status = 0;
+  long sentBytes = 0, status = 0;
+  curl_easy_getinfo(Easy, CURLINFO_REQUEST_SIZE, &sentBytes);
   curl_easy_getinfo(Easy, CURLINFO_RESPONSE_CODE, &status);
+  Call->WasSent = sentBytes > 0;
   Call->Status = static_cast<int>(status);
   for (curl_header* header = nullptr; (header = curl_easy_nextheader(Easy, CURLH_HEADER, -1, header));) {
     Call->Headers[header->name] = header->value;

@@ -63,7 +63,7 @@ Ptr<IBackendRegistry> ServerBackend::GetPlayerRegistry(int playerId) {
 void ServerBackend::Update() {
   const Ptr<ServerBackend> keepAlive = this;  // an answer may end the game
   const auto now = Time::UtcMilliseconds();
-  if (now - std::exchange(lastUpdate, now) > LongestNap * 1000) hasSlept = true;
+  if (now - std::exchange(lastUpdate, now) > LongestNap * 1000) wokeAt = Time::RealNow();
   http.Poll();
   if (delayedRequests.IsDue()) SendWaiting();
   if (framesToCollect > 0) --framesToCollect;
@@ -113,12 +113,14 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
 }
 
 // Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a
-// busy server is asked again soon. After a long sleep, the next run compares the states that were left with those of the server.
+// busy server is asked again soon. If the game restarts after a long sleep, the next run compares the states that were left with those of
+// the server.
 void ServerBackend::Finish() {
   constexpr int patience = 50;  // hundredths of a second
+  const bool hasJustWoken = Time::RealNow() - wokeAt < 10;
   SendWaiting();
   std::erase_if(pendingNetworkRequest, [&](const auto& request) {
-    const bool isNeedless = request->Kind == RequestKind::Read || (hasSlept && request->Kind == RequestKind::Store);
+    const bool isNeedless = request->Kind == RequestKind::Read || (hasJustWoken && request->Kind == RequestKind::Store);
     return isNeedless && std::ranges::find(sent, request) == sent.end();
   });
   isFinishing = true;
@@ -310,7 +312,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   if (isLockedOut) {
     for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
-  } else if (Recover(TakeSent(), status)) {
+  } else if (Recover(TakeSent(), status, answer.WasSent)) {
     return;
   }
   if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
@@ -329,13 +331,15 @@ void ServerBackend::RefuseLogin() {
 // There is no connection, or the server restarts behind its proxy.
 static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 && status <= 504); }
 
-// Repeats what can be repeated. False if somebody waits for something else.
-bool ServerBackend::Recover(const Requests& lost, int64_t status) {
+// Repeats what can be repeated, such as a change that never left this device. False if somebody waits for something else. Who has just
+// started the game is better told at once that there is no line.
+bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
+  const bool canRepeatChanges = !wasSent && AuthStorage::Authenticated;
   bool isEnough = true;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
     if (isStore && IsServerAway(status)) request->Repeats = 0;  // it can wait until the server is back
-    if (request->Kind != RequestKind::Change && Postpone(request)) continue;
+    if ((canRepeatChanges || request->Kind != RequestKind::Change) && Postpone(request)) continue;
     ResponseReceived(request->RequestId);
     if (isStore) ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
     if (IsAwaited(*request)) isEnough = false;
@@ -364,7 +368,7 @@ void ServerBackend::OnTimeout() {
   lastNetworkWorking = Time::RealNow();
   for (const auto& request : sent) request->Repeats = MaxRepeats;  // they have had their time
   const auto waiting = ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n");
-  if (Recover(TakeSent(), 0)) return;
+  if (Recover(TakeSent(), 0, true)) return;
   if (Device::Current().IsDevelopmentBuild) Frontend::Current->TellDeveloper("Timeout\n\n" + waiting);
   ClearRequests();
   Frontend::Current->HandleWwwError(WwwErrorType::Timeout, 0);

@@ -60,7 +60,7 @@ class ServerBackend : public IServerBackend {
   void Probe(size_t page, int64_t status);
   void OnTimeout();
   bool Postpone(const Ptr<ServerBackendWWW>& request);
-  bool Recover(const Requests& lost, int64_t status);
+  bool Recover(const Requests& lost, int64_t status, bool wasSent);
   Requests TakeSent();
 
   std::string serviceApiUrl;
@@ -73,7 +73,7 @@ class ServerBackend : public IServerBackend {
   int framesToCollect = 0;
   bool isFinishing = false;
   int64_t lastUpdate = Time::UtcMilliseconds();
-  bool hasSlept = false;
+  double wokeAt = -std::numeric_limits<double>::infinity();  // after the last long sleep of the device, in real time
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
   HttpClient http;

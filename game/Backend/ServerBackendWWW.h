@@ -11,7 +11,7 @@ ENUM(AuthorizationType, None, UsernamePassword)
 
 // What becomes of a request when the connection breaks. A server that is merely too busy is asked again in any case.
 enum class RequestKind {
-  Change,  // nobody knows whether it was carried out, so the game restarts with what the server has stored
+  Change,  // nobody knows whether it was carried out, so the game restarts with what the server has stored, unless it was never sent
   Read,    // is repeated for a while
   Store    // waits for the connection, even beyond an error that ends the game, because the player has seen its value stored
 };

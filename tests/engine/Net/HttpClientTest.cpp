@@ -107,6 +107,7 @@ TEST_F(HttpClientTest, TellsHowARequestFailed) {
     const Call call = Exchange(each.Request);
     EXPECT_EQ(call->Error, each.Error) << call->ErrorText;
     EXPECT_EQ(call->ErrorText.empty(), each.Error == HttpError::None);
+    EXPECT_EQ(call->WasSent, each.Request.Url.starts_with(server.Url()));
     EXPECT_EQ(call->Body.empty(), each.Error != HttpError::None);
   }
 }

@@ -258,6 +258,19 @@ TEST_F(ServerBackendTest, StoresAValueOnceTheServerIsBack) {
   }
 }
 
+// An operation's result must not be lost because the device has no line when it ends.
+TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDevice) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("a");
+  const auto onDone = [this](const nlohmann::json&, int) { results.push_back("done"); };
+  const auto request = New<ServerBackendWWW>(HttpServer().Url(), "a", backend::FormFields(), onDone, backend::OnError());
+  backend->Send(request);
+  for (int i = 0; i < 100; ++i) Step(.1f);
+  request->BaseUrl = server.Url();
+  for (int i = 0; i < 100; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("done"));
+}
+
 TEST_F(ServerBackendTest, WhoReadsFindsWhatWasChangedBefore) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   Serve("read");

@@ -302,6 +302,12 @@ TEST_F(ServerRegistryTest, AStateFromBeforeALongSleepReplacesNoNewerOne) {
   Connect();
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "changed elsewhere");
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "blue");
+
+  Time::SetUtc(Time::UtcMilliseconds() + 86'400'000);
+  for (int i = 0; i < 200; ++i) Step(.1f);
+  backend->UserRegistry->Put("flag", std::string("green"));
+  Quit();
+  EXPECT_EQ(Stored("flag"), R"("green")") << "the game had gone on";
 }
 
 TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {

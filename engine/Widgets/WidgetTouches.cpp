@@ -65,13 +65,11 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
   Grips().erase(found);
   Widgets::Layout();
   if (grip.Dragged) TargetOf(grip.Dragged).OnDragEnd();
-  const bool hasSlipped = glm::distance(point, grip.Start) > Slack;  // otherwise it may have rolled off the edge
-  const auto isUnderFinger = [&](const Ref<Widget>& widget) {
-    return widget && widget->IsActive() && (widget->Covers(point) || (!hasSlipped && widget->Covers(grip.Start)));
-  };
+  // A finger that rests taps what it has pressed, though it may roll off the edge, or the widget move away under it.
+  const bool hasSlipped = glm::distance(point, grip.Start) > Slack;
+  const auto isTapped = [&](const Ref<Widget>& widget) { return widget && widget->IsActive() && (!hasSlipped || widget->Covers(point)); };
   // The touched child may stick out of its button.
-  const bool isTap = !isCancelled && !grip.Dragged && (isUnderFinger(grip.Pressed) || isUnderFinger(grip.Touched));
-  Release(grip, isTap);
+  Release(grip, !isCancelled && !grip.Dragged && (isTapped(grip.Pressed) || isTapped(grip.Touched)));
 }
 
 bool WidgetTouches::TurnWheel(glm::vec2 point, float notches) {

@@ -285,6 +285,11 @@ TEST_F(WidgetsTest, AButtonIsHitUpToItsEdge) {
     Ui::Touch(TouchPhase::Ended, edge - slip);
     EXPECT_EQ(clicks->Count, count) << "the finger has slipped by " << slip;
   }
+  Ui::Step(.4f);
+  Ui::Touch(TouchPhase::Began, edge);
+  button->GetObject().SetLocalPosition({0, 100, 0});  // as in a list that has grown above it
+  Ui::Touch(TouchPhase::Ended, edge);
+  EXPECT_EQ(clicks->Count, 3) << "although it has moved away";
 }
 
 TEST_F(WidgetsTest, ItemsComeAndGoWithTheirCollection) {

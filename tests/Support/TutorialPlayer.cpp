@@ -126,7 +126,7 @@ bool TutorialPlayer::ActInOperation() {
     Ui::Drag(middle, middle + glm::vec2(150, 0));
   } else if (arrows.ShowZoomArrow) {
     PictureOnce("zoom");
-    for (const float notches : {-3, 3}) Ui::TurnWheel(notches);
+    for (const float notches : {2, -2}) Ui::TurnWheel(notches);
   } else if (const auto& pointers = Story::Root()->RealTime->OutsideViewHints->TutorialArrowList; pointers.GetCount() > 0) {
     const auto target = pointers[0]->ContentGameObject.Get().Lock();  // the free arrow's, also while it is outside the view
     GameDriver::Step(framesForTheCamera);

@@ -193,7 +193,8 @@ void MapContext::OnSelectionChanged(const Ptr<selection::SelectionChangedData>& 
   const auto chosen = GetConstruction(data->EntityId);
   if (!chosen || (!TutorialState::Allows(Gate::Demolition) && chosen->Demolish.Get() && chosen->Demolish->Allowed)) return;
   chosen->IsSelected = true;
-  if (!chosen->Positioning && !VisitingPlayer) chosen->IsSelectionHighlight = true;  // its colour then tells whether there is room
+  // The colour of one that is being placed tells whether there is room.
+  if (!chosen->Positioning && !VisitingPlayer) chosen->IsSelectionHighlight = true;
 }
 
 void MapContext::SetHighlight(const List<int>& entityIds, bool isHighlighted) {

@@ -41,7 +41,7 @@ std::vector<Ptr<Command>> CommandManager::GetAvailableCommandsBySquadType(SquadT
 
 void CommandManager::SetCommandToHighlight(const Ptr<Command>& command) {
   PendingOrder::Current().Begin(command, GameSession::Instance().SelectedObject);
-  OperationCamera::LeadToTargets();
+  OperationCamera::LeadTo(PendingOrder::Current().GetTargets());
 }
 
 void CommandManager::OnCommandChosen(const Ptr<Command>& command) {

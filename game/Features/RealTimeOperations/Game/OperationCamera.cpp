@@ -11,7 +11,6 @@
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Shell/Quality/QualityManager.h"
@@ -111,9 +110,8 @@ void OperationCamera::Stay() {
   if (const auto mover = camera::EasedMovementBehaviour::FindMain()) mover->SetTargetPosition(mover->GetCurrentPosition());
 }
 
-void OperationCamera::LeadToTargets() {
+void OperationCamera::LeadTo(const std::vector<Ref<VantorGameObject>>& targets) {
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  const auto& targets = PendingOrder::Current().GetTargets();
   if (!mover || targets.empty()) return;
   const auto from = mover->GetCurrentPosition();
   std::vector<glm::vec3> waysToUncover;

@@ -12,9 +12,9 @@ struct OperationCamera {
   static void RemoveSelection();
   // Leaves the view where a finger may already aim, though a ring menu has moved it there and would give it back.
   static void Stay();
-  // Glides until the player sees one of the lit targets: no farther than it must if one lies under a control, else to the nearest one. A
-  // drag takes the camera back at once.
-  static void LeadToTargets();
+  // Stays if the player can tap one of the targets as it is. Else it glides no farther than it must to uncover one that lies under a
+  // control, or to the nearest one if none is on the screen. A drag takes the camera back at once.
+  static void LeadTo(const std::vector<Ref<VantorGameObject>>& targets);
   // Glides up to halfway to a unit that the player doesn't see, unless he is moving the camera. What he has to do stays in view.
   static void LeadTowards(const VantorGameObject& unit);
   static std::vector<Ptr<SceneObject>> FindSceneCameras();  // all but those of the user interface

@@ -114,7 +114,7 @@ void HelicopterButtonContext::OnPressed() {
   IsChoosing = true;
   session.Deselect();
   PendingOrder::Current().Begin(kind.UnitType);
-  OperationCamera::LeadToTargets();
+  OperationCamera::LeadTo(PendingOrder::Current().GetTargets());
   EventManager->QueueEvent(kind.Pressed);
 }
 

@@ -1,10 +1,9 @@
 #include "game/Features/Tutorial/Missions/OperationHintController.h"
 
-#include "engine/Graphics/Camera.h"
-#include "engine/Widgets/Widgets.h"
-#include "game/Features/Positioning/Events/PositioningEvents.h"
+#include "engine/Input/Input.h"
 #include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
+#include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -14,12 +13,10 @@
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Missions/OperationStep.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
-#include "game/UI/ScreenPlan.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::tutorial {
 
-static constexpr glm::vec2 arrowSize(24, 94);  // on the screen, from its tip
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
 static constexpr int framesBeforeCameraAdvises = 90;  // whoever acts by himself keeps his view
@@ -95,21 +92,13 @@ void OperationHintController::Show(const Guidance& next) {
   shown = next;
 }
 
-// The camera leads to what the player has to tap, once.
+// The camera leads to what the player has to tap, once, and under no finger.
 void OperationHintController::Follow(const Guidance& guidance) {
   if (guidance.Object != followed) framesOnObject = 0;
   followed = guidance.Object;
-  const int patience = guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows;
-  if (followed && !ui::RingMenuContext::RingMenu && ++framesOnObject == patience) BringIntoView(*followed);
-}
-
-void OperationHintController::BringIntoView(rto::VantorGameObject& object) const {
-  const auto camera = Camera::GetMain();
-  if (!camera) return;
-  const auto place = camera->ToScreen(object.GetPosition());
-  const auto arrow = camera->ToScreen(object.GetPosition() + glm::vec3(0, GetArrowHeight(object), 0));
-  if (!place || !arrow || !ui::ScreenPlan::Get().IsFree({glm::vec2(*arrow) - arrowSize, glm::vec2(*place) + arrowSize.x}))
-    Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&object.GetObject()));
+  if (!followed || ui::RingMenuContext::RingMenu || Input::IsTouched()) return;
+  if (++framesOnObject == (guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows))
+    rto::OperationCamera::LeadTo({followed});
 }
 
 Guidance OperationHintController::Teach(const CommandLesson& lesson) const {

@@ -36,7 +36,6 @@ class OperationHintController : public TutorialHintController {
  private:
   void Show(const Guidance& next);
   void Follow(const Guidance& guidance);
-  void BringIntoView(rto::VantorGameObject& object) const;
   static bool IsHighlightedCommandOfType(rto::CommandType type);
   static Ptr<rto::VantorMobileObject> FindUnit(const CommandLesson& lesson);
   void OnHintReplaced() { shown.Hint.reset(); }

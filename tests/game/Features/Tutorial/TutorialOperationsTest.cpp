@@ -1,9 +1,11 @@
+#include "game/Camera/CameraUtils.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "tests/Support/GameServer.h"
+#include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
 
@@ -80,6 +82,18 @@ TEST_P(SlowPlayerTest, ABreakDoesNotLoseTheOperation) {
   }
   const auto operation = realtimeoperations::GameSession::Instance().Operation;
   TutorialPlayer::PlayUntil([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
+}
+
+TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedThoughItsArrowLiesUnderAControl) {
+  GameDriver::StoreTutorialPlayer();
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_07_C);
+  const auto doctor = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_DOCTOR);
+  const auto mover = camera::EasedMovementBehaviour::FindMain();
+  mover->SetPosition(camera::CameraUtils::GetCameraPositionToShow(*mover, doctor->GetPosition(), {760, 150}));
+  const auto view = mover->GetCurrentPosition();
+  GameDriver::Step(30);
+  EXPECT_LT(glm::distance(mover->GetCurrentPosition(), view), .1f);
 }
 
 // Only a server throttles requests.

@@ -15,6 +15,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
@@ -82,6 +83,7 @@ void KeepFrontHouse(Hits& hits) {
 }
 
 bool IsTask(const Ptr<VantorGameObject>& object) {
+  if (const auto spot = As<MissingPersonComponent>(object)) return spot->IsMissing();  // the target is the person whom one of them hides
   return std::ranges::any_of(GameSession::Instance().Operation->GetObjectives(), [&](const auto& each) { return each->IsOpen(object); });
 }
 
@@ -92,7 +94,7 @@ std::string FindMistake(const Ptr<VantorGameObject>& tapped) {
   const auto obstacle = command ? command->FindObstacle({command, GameSession::Instance().SelectedObject, tapped}) : Obstacle::Unsuitable;
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
   if (obstacle == Obstacle::Unsuitable && !IsTask(tapped) && std::ranges::none_of(order.GetTargets(), isSimilar)) return "";
-  return command ? command->Explain(obstacle) : "Order.Needs.AnotherTarget";
+  return command ? command->Explain(obstacle) : "Order.Needs." + order.GetHelicopter();
 }
 
 // Why the selected unit, which awaits an order, does nothing about a task.

@@ -111,10 +111,15 @@ void HelicopterButtonContext::OnPressed() {
   const bool wasChoosing = IsChoosing;
   EventManager->FireImmediately(RealTimeOperationEvent::StopSpecialUnitHighligting);
   if (wasChoosing) return PendingOrder::Current().End();
-  IsChoosing = true;
   session.Deselect();
-  PendingOrder::Current().Begin(kind.UnitType);
-  OperationCamera::LeadTo(PendingOrder::Current().GetTargets());
+  auto& order = PendingOrder::Current();
+  order.Begin(kind.UnitType);
+  if (order.GetTargets().empty()) {
+    order.End();
+    return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, "Order.Needs." + kind.UnitType);
+  }
+  IsChoosing = true;
+  OperationCamera::LeadTo(order.GetTargets());
   EventManager->QueueEvent(kind.Pressed);
 }
 

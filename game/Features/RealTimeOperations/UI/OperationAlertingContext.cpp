@@ -46,15 +46,17 @@ void OperationAlertingContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::UnitCountChanged, &Panel::Refresh);
   Listen(units::UnitEvent::AvailableUnitsChanged, &Panel::Refresh);
   Listen(tutorial::TutorialEvent::AllUnitsCalledIn, &Panel::CloseOrderListWindow);
-  Listen(RealTimeOperationEvent::OpenRingMenu, &Panel::OnOpenRingMenu);
+  Listen(RealTimeOperationEvent::OpenRingMenu, &Panel::UncoverScene);
   Listen(RealTimeOperationAction::FinishRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(RealTimeOperationAction::CancelRealTimeOperation, &Panel::CloseOrderListWindow);
   Listen(AutoMissionEvent::OpenCancelAutoMissions, &Panel::CloseOrderListWindow);
   Listen(RealTimeOperationEvent::SetAlarmNEFUnitInteractable, &Panel::OnSetAlarmNEFUnitInteractable);
   Listen(RealTimeOperationEvent::SetAlarmRTWUnitInteractable, &Panel::OnSetAlarmRTWUnitInteractable);
   Listen(automissions::AutoMissionAction::PresetRequestCallback, &Panel::OnFastAlarmButtonPressed);
-  for (const auto event : {RealTimeOperationEvent::SpecialUnitButtonRHClicked, RealTimeOperationEvent::SpecialUnitButtonFHClicked})
+  for (const auto event : {RealTimeOperationEvent::SpecialUnitButtonRHClicked, RealTimeOperationEvent::SpecialUnitButtonFHClicked}) {
     Listen(event, &Panel::OnOtherButtonPressed);
+    Listen(event, &Panel::UncoverScene);
+  }
 }
 
 void OperationAlertingContext::OnOperationStarted() {
@@ -132,7 +134,7 @@ void OperationAlertingContext::ProcessAlertButton(OrderListCategories category, 
   OnOtherButtonPressed();
   if (GameSession::Instance().IsRealTimeEventTimerNotRunning()) return;
   if (HighlightedButton == static_cast<int>(category)) return CloseOrderListWindow();
-  GameSession::Instance().Deselect();  // see OnOpenRingMenu
+  GameSession::Instance().Deselect();  // see UncoverScene
   EventManager->QueueEvent(RealTimeOperationEvent::StopSpecialUnitHighligting);
   UnitItems.Clear();
   for (const auto& item : items)
@@ -153,8 +155,8 @@ void OperationAlertingContext::CloseOrderListWindow() {
   ShowOrderList = false;
 }
 
-// The unit's ring menu would lie over the list.
-void OperationAlertingContext::OnOpenRingMenu() {
+// The list would lie below the unit's ring menu, or over the helicopter's targets.
+void OperationAlertingContext::UncoverScene() {
   if (ShowOrderList) CloseOrderListWindow();
 }
 

@@ -58,7 +58,7 @@ class OperationAlertingContext : public GameContext {
   void Refresh();
   void ProcessAlertButton(OrderListCategories category, const UnitItemList& items, EventWith<> openedEvent);
   void OnOtherButtonPressed();
-  void OnOpenRingMenu();
+  void UncoverScene();
   void OnSetAlarmNEFUnitInteractable(bool isInteractable);
   void OnSetAlarmRTWUnitInteractable(bool isInteractable);
 

@@ -129,9 +129,10 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
   Ui::Tap("AlarmFW");
   GameDriver::Step(2);
   EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the list of vehicles has ended the choice";
-  Ui::Tap("AlarmFW");
 
   Ui::Tap("FireHelicopter");
+  GameDriver::Step(2);
+  EXPECT_FALSE(CallInPanel().ShowOrderList) << "it would cover targets";
   OperationPlayer::Tap(OperationPlayer::Find("Container_01"));
   GameDriver::Step(2);
   EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "the tap on a target ends the choice";
@@ -140,6 +141,11 @@ TEST(OperationScreenTest, AHelicopterButtonHighlightsItsTargetsUntilItIsPressedA
 TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts) {
   GameDriver::StartOperation("002_E");
   const auto operation = GameSession::Instance().Operation;
+  Ui::Tap("FireHelicopter");
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Only for a fire that no other helicopter is flying to.");
+  EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "nothing burns";
+
   const int stock = CallInPanel().RescueHeli->Count;
   EXPECT_EQ(CallInPanel().RescueHeli->WarningCount, 0) << "the patient is not in danger yet";
   const auto patient = As<realtimeoperations::Human>(OperationPlayer::Find("Injured_01"));
@@ -185,7 +191,6 @@ TEST_F(HelicopterCallTest, AFireIsOfferedToOneHelicopterOnlyUntilThatHasGone) {
   fire->OnExtinguish();
   GameDriver::Until([&] { return CallInPanel().FireHeli->Count == stock && VantorEnviroment::Current().AircraftList.empty(); });
   fire->Shield = 0;
-  Ui::Tap("FireHelicopter");  // ends the second choice
   EXPECT_TRUE(isOffered());
 }
 

@@ -4,6 +4,7 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
@@ -82,6 +83,16 @@ TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {
     EXPECT_EQ(Ui::Text("Small/Bubble/Text"), answer);
     EXPECT_FALSE(Session().SelectedObject);
   }
+}
+
+TEST_F(UnitSelectionTest, AnAreaToSearchIsATaskToo) {
+  GameDriver::StartOperation("013_E");
+  OperationPlayer::CallIn("F_CAR_RW");
+  ASSERT_TRUE(OperationPlayer::Select(OperationPlayer::WaitForIdle(SQUAD_FIREFIGHTER)));
+  OperationPlayer::CloseRingMenu();
+  ASSERT_TRUE(OperationPlayer::Tap(Session().Environment->MissingPersonList.front().Lock()));
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "That takes another unit. Tap its task in the list to see which.");
 }
 
 TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt) {

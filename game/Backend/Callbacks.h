@@ -15,7 +15,8 @@ class Callback : public std::function<void(const Answer&...)> {
   }
 };
 
-// Exactly one of the two runs for each request, on the main thread, possibly before the request call returns.
+// One of the two runs for each request, unless an error ends the game first. It runs on the main thread, possibly before the request call
+// returns.
 // Make the callback with Then or Guarded if its owner may be destroyed first.
 template <class... Answer>
 using OnSuccess = Callback<Answer...>;

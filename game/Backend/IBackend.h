@@ -123,6 +123,9 @@ class IBackend : public Object {
   // Handles an error that the caller cannot: notifies the player, stops play and restarts the game.
   virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
   virtual void ClearRequests() = 0;
+  // For a restart after a long sleep, during which the player may have played on another device: the next run compares the states that are
+  // still to be stored with the server's.
+  virtual void KeepStatesForNextRun() {}
 
   virtual std::string GetServiceApiUrl() const = 0;
   virtual void SetServiceApiUrl(const std::string& url) = 0;

@@ -62,8 +62,6 @@ Ptr<IBackendRegistry> ServerBackend::GetPlayerRegistry(int playerId) {
 
 void ServerBackend::Update() {
   const Ptr<ServerBackend> keepAlive = this;  // an answer may end the game
-  const auto now = Time::UtcMilliseconds();
-  if (now - std::exchange(lastUpdate, now) > LongestNap * 1000) wokeAt = Time::RealNow();
   http.Poll();
   if (delayedRequests.IsDue()) SendWaiting();
   if (framesToCollect > 0) --framesToCollect;
@@ -113,14 +111,12 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
 }
 
 // Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a
-// busy server is asked again soon. If the game restarts after a long sleep, the next run compares the states that were left with those of
-// the server.
+// busy server is asked again soon.
 void ServerBackend::Finish() {
   constexpr int patience = 50;  // hundredths of a second
-  const bool hasJustWoken = Time::RealNow() - wokeAt < 10;
   SendWaiting();
   std::erase_if(pendingNetworkRequest, [&](const auto& request) {
-    const bool isNeedless = request->Kind == RequestKind::Read || (hasJustWoken && request->Kind == RequestKind::Store);
+    const bool isNeedless = request->Kind == RequestKind::Read || (keepsStates && request->Kind == RequestKind::Store);
     return isNeedless && std::ranges::find(sent, request) == sent.end();
   });
   isFinishing = true;

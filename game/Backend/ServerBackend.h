@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/Net/HttpClient.h"
-#include "engine/Scene/Time.h"
 #include "game/Backend/DelayedNetworkRequestManager.h"
 #include "game/Backend/IServerBackend.h"
 
@@ -15,7 +14,6 @@ class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
   static inline float SecondsToFinish = 2;     // the longest that quitting waits for the last requests
-  static constexpr int64_t LongestNap = 300;   // seconds; if the device slept longer, the player may have played elsewhere
   static constexpr size_t MaxRequestPerBatch = 10;
   static constexpr int MaxRepeats = 4;
   static constexpr float SecondsBetweenRepeats = 5;
@@ -45,6 +43,7 @@ class ServerBackend : public IServerBackend {
   bool IsWaiting() const override { return call || !ChooseRequests().empty(); }
 
   void ClearRequests() override;  // except for those that store a value
+  void KeepStatesForNextRun() override { keepsStates = true; }
   std::string GetServiceApiUrl() const override { return serviceApiUrl; }
   void SetServiceApiUrl(const std::string& url) override;  // for this run; LinkedServer keeps an address for later ones
 
@@ -72,8 +71,7 @@ class ServerBackend : public IServerBackend {
   Ptr<const HttpCall> call;        // the HTTP call that carries them, or the probe after a failure
   int framesToCollect = 0;
   bool isFinishing = false;
-  int64_t lastUpdate = Time::UtcMilliseconds();
-  double wokeAt = -std::numeric_limits<double>::infinity();  // after the last long sleep of the device, in real time
+  bool keepsStates = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
   HttpClient http;

@@ -1,6 +1,7 @@
 #include "game/Shell/ApplicationPauseBehavior.h"
 
 #include "engine/Scene/Time.h"
+#include "game/Backend/IBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Loading/LoadingSystem.h"
@@ -38,6 +39,7 @@ void ApplicationPauseBehavior::ComeBack(int64_t seconds) {
   if (!EventManager) return;
   std::erase(restartBlockers, nullptr);
   if (seconds >= RestartAppTime && restartBlockers.empty() && SceneManager::Instance) {
+    if (const auto backend = GetBackend()) backend->KeepStatesForNextRun();
     EventManager->FireImmediately(LoadingEvent::RestartApplicationAfterPause);
     SceneManager::Instance->RestartGame();
   } else {

@@ -295,19 +295,12 @@ TEST_F(ServerRegistryTest, AStateFromBeforeALongSleepReplacesNoNewerOne) {
   Connect();
   Get<std::string>(backend->UserRegistry, "flag");
   for (const auto* key : {"flag", "note"}) backend->UserRegistry->Put(key, std::string("blue"));
-  Time::SetUtc(Time::UtcMilliseconds() + 86'400'000);
   Stored("flag") = R"("changed elsewhere")";
-  Step();
+  backend->KeepStatesForNextRun();
   Quit();
   Connect();
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "changed elsewhere");
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "blue");
-
-  Time::SetUtc(Time::UtcMilliseconds() + 86'400'000);
-  for (int i = 0; i < 200; ++i) Step(.1f);
-  backend->UserRegistry->Put("flag", std::string("green"));
-  Quit();
-  EXPECT_EQ(Stored("flag"), R"("green")") << "the game had gone on";
 }
 
 TEST_F(ServerRegistryTest, RepeatsWhatTheServerThrottles) {

@@ -9,9 +9,16 @@
 
 namespace vantor::engine {
 
+// The edges of a larger window would be out of reach.
+static glm::ivec2 FitToDesktop(glm::ivec2 size) {
+  SDL_Rect room;
+  return SDL_GetDisplayUsableBounds(0, &room) == 0 ? glm::min(size, {room.w, room.h}) : size;
+}
+
 Window::Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool hidden) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch must not also produce mouse events
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw Error(std::string("No display: ") + SDL_GetError());
+  if (!hidden) size = FitToDesktop(size);
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   if (fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
   if (hidden) flags |= SDL_WINDOW_HIDDEN;

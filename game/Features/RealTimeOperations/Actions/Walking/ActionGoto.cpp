@@ -14,6 +14,7 @@
 #include "game/Features/RealTimeOperations/Objects/SceneMarkers.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
+#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -206,7 +207,8 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
 
   const float remaining = agent->GetRemainingDistance();
   const float radius = FollowTarget(*agent);
-  const bool isInRange = !IsRetreat && !ignoreActionRange && glm::distance(person->GetPosition(), GetTargetPosition()) <= ActionRange;
+  const bool isInRange =
+      !IsRetreat && !ignoreActionRange && glm::distance(person->GetPosition(), GetTargetPosition()) <= ActionRange && !StandsOnInjured();
   if (isInRange || remaining <= radius || stalls >= MaxStalls) {
     Stop(*agent);
     return AR_DONE;
@@ -218,7 +220,7 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
 }
 
 float ActionGoto::FollowTarget(NavigationAgent& agent) {
-  if (ActionTargetTyp == TargetTyp::T_BUILDING_TO_EXTINGUISH) return ActionRange;
+  if (ActionTargetTyp == TargetTyp::T_BUILDING_TO_EXTINGUISH) return StandsOnInjured() ? ArrivalRadius : ActionRange;
   const float radius = timeStuck > MaxTimeStuck / 2 ? CrowdedGoalRadius : ArrivalRadius;
   const auto other = GetTarget<Human>();
   if (!other) return radius;
@@ -228,6 +230,15 @@ float ActionGoto::FollowTarget(NavigationAgent& agent) {
   }
   const auto otherAgent = other->GetNavAgent();
   return otherAgent ? std::max(radius, agent.Radius + otherAgent->Radius) : radius;
+}
+
+// Whoever may stop anywhere in range goes on until nobody lies under his feet.
+bool ActionGoto::StandsOnInjured() const {
+  constexpr float roomForABody = 1.6f;
+  return std::ranges::any_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& other) {
+    return other && other != Owner && other != Target && other->IsActive() && other->IsInjured() &&
+           glm::distance(other->GetPosition(), Owner->GetPosition()) < roomForABody;
+  });
 }
 
 void ActionGoto::DetectStuck(NavigationAgent& agent, float timeElapsed) {

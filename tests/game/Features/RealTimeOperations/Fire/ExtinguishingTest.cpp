@@ -44,6 +44,23 @@ TEST_F(ExtinguishingTest, TheExtinguisherIsForSmallFires) {
   EXPECT_FALSE(firefighter->EquipmentBehaviour->Particles->IsPlaying());
 }
 
+TEST_F(ExtinguishingTest, NobodyStopsOnSomebodyWhoLiesThere) {
+  const auto bin = Put("Container");
+  const auto walkThere = [&] {
+    SetOnFire(bin, .4f);
+    const auto firefighter = Firefighter(EquipmentType::EQUIP_EXTINGUISHER, {0, 0, 20});
+    Order<CmdExtinguishWithExtinguisher>(firefighter, bin);
+    UntilIdle(firefighter);
+    EXPECT_FALSE(bin->IsBurning());
+    const auto stop = firefighter->GetPosition();
+    firefighter->GetObject().Destroy();
+    return stop;
+  };
+  const auto stop = walkThere();
+  Person("F_PERS_FWM", stop)->GetHealthComponent()->SetHealthForInjury(.9f, VantorInjuryType::INJURED_LAYING);
+  EXPECT_GT(glm::distance(walkThere(), stop), 1.5f);
+}
+
 TEST_F(ExtinguishingTest, AHydrantFeedsOneHoseUntilItsFirefighterMovesOn) {
   const auto west = Put("Building", {-25, 0, 0}), east = Put("Building", {25, 0, 0});
   const auto westHydrant = Put<SimpleObject>("Hydrant", {-20, 0, 15}), eastHydrant = Put<SimpleObject>("Hydrant", {20, 0, 15});

@@ -106,15 +106,17 @@ DrawList MakeSampleWidgets() {
 }
 
 DrawList MakePictureSheet(const std::string& folder) {
-  constexpr int Columns = 14;
-  constexpr float Width = 90, Height = 86;
+  auto names = Pictures::List(folder);
+  if (names.empty()) names = {folder};  // one that needs no entry, such as "model/F_CAR_RW"
+  const int columns = names.size() > 1 ? 14 : 1;
+  const float width = 1260.f / columns, height = names.size() > 1 ? 86 : 700;
   DrawList list;
   list.Add(BoxShape{.Area = {{0, 0}, {1280, 720}}, .Top = {.36f, .47f, .62f, 1}, .Bottom = {.36f, .47f, .62f, 1}});
   int number = 0;
-  for (const std::string& name : Pictures::List(folder)) {
-    glm::vec2 corner(10 + number % Columns * Width, 10 + number / Columns * Height);
-    list.Add(ImageShape{.Area = {corner + glm::vec2(12, 0), corner + glm::vec2(Width - 12, 66)}, .Picture = name});
-    list.Add(TextShape{.Area = {corner + glm::vec2(2, 68), corner + glm::vec2(Width - 2, 80)},
+  for (const std::string& name : names) {
+    glm::vec2 corner(10 + number % columns * width, 10 + number / columns * height);
+    list.Add(ImageShape{.Area = {corner + glm::vec2(12, 0), corner + glm::vec2(width - 12, height - 20)}, .Picture = name});
+    list.Add(TextShape{.Area = {corner + glm::vec2(2, height - 18), corner + glm::vec2(width - 2, height - 6)},
                        .Text = name.substr(name.rfind('/') + 1),
                        .Size = 12,
                        .Align = {.5f, .5f},

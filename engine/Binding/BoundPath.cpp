@@ -39,7 +39,7 @@ void BoundPath::Follow() {
     rest.remove_prefix(std::min(dot + 1, rest.size()));
     const auto* member = object->GetType().Find(name);
     if (!member) {
-      fault = object->GetType().Name + " has no " + std::string(name);
+      fault = object->GetType().Name + " lists no " + std::string(name) + " in its FIELDS";
       return;
     }
     if (member->Kind == MemberKind::Property) {

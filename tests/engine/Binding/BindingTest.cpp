@@ -81,7 +81,7 @@ TEST_F(BindingTest, AWrongPathNamesItsPlace) {
   Bind<Gauge>("Next.Crw.Strength");
   station->Next = New<Station>();
   holder->SetContext(station);
-  EXPECT_THAT(errors, ElementsAre("screen/part: Gauge \"Next.Crw.Strength\": Station has no Crw"));
+  EXPECT_THAT(errors, ElementsAre("screen/part: Gauge \"Next.Crw.Strength\": Station lists no Crw in its FIELDS"));
 }
 
 TEST_F(BindingTest, ItemsChooseTheirPatternByClassAndPlace) {

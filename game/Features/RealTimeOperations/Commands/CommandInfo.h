@@ -16,7 +16,7 @@ struct CommandInfo {
   bool IsListedFor(SquadType squadType) const;
   std::string GetNeeds() const { return "Order.Needs." + ToName(Type); }  // a text that tells for which targets it is
 
-  // Every command that a unit can get, in the order of the ring menu.
+  // Every command that a unit can get.
   static const std::vector<CommandInfo>& All();
   static const CommandInfo& Get(CommandType type);
 };

@@ -81,7 +81,6 @@ CommandManager::CommandManager() {
       New<CmdLoadPassengerInBoat>(),
       New<CmdLoadPassengerInHelicopter>(),
       New<CmdUnloadPassengerFromBoat>(),
-
   };
   for (const auto& command : commands) allCommands[command->Type] = command;
 }

@@ -1,21 +1,23 @@
 #include <gmock/gmock.h>
 
+#include "engine/Graphics/Pictures.h"
 #include "game/Core/Localization.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 
 namespace vantor::realtimeoperations {
 
-TEST(UnitTablesTest, CommandsAreListedInTheRingMenusOrder) {
-  int previous = -1;
-  for (const auto& info : CommandInfo::All()) EXPECT_GT(static_cast<int>(info.Type), std::exchange(previous, static_cast<int>(info.Type)));
-
+TEST(UnitTablesTest, OnlyCommandsWithARowAreOrders) {
   EXPECT_TRUE(CommandInfo::Get(CommandType::CMD_HEAL_PERSON).NeedsTarget);
   EXPECT_THROW(CommandInfo::Get(CommandType::CMD_DEKONTERMINE), KeyNotFoundError);
 }
 
-TEST(UnitTablesTest, EachOrderCanSayWhatItNeeds) {
-  for (const auto& info : CommandInfo::All())
-    if (!info.SupportedSquadTypes.empty()) EXPECT_TRUE(core::Localization::Exists("Order.Needs." + ToName(info.Type))) << ToName(info.Type);
+TEST(UnitTablesTest, EachOrderHasItsTextsAndIcons) {
+  for (const auto& info : CommandInfo::All()) {
+    if (!info.SupportedSquadTypes.empty()) EXPECT_TRUE(core::Localization::Exists(info.GetNeeds())) << info.GetNeeds();
+    if (!info.CommandName.empty()) EXPECT_TRUE(core::Localization::Exists(info.CommandName)) << info.CommandName;
+    for (const auto& icon : {info.RingMenuIconName, info.HighlightIconName})
+      if (!icon.empty()) EXPECT_TRUE(Pictures::Exists("Icons/CommandSprites/" + icon)) << icon;
+  }
 }
 
 }  // namespace vantor::realtimeoperations

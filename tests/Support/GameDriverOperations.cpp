@@ -35,6 +35,7 @@ static void BuildEveryDepot(MockServer& server) {
   std::vector<std::pair<Vector2I, GridRotation>> lots{{{streetX + 2, firstY}, GridRotation::West}};
   for (int y = firstY; y < lastY; y += depotWidth) lots.push_back({{streetX - depotDepth, y}, GridRotation::East});
   for (int y = behindHq; y < lastY; y += depotWidth) lots.push_back({{streetX + 2, y}, GridRotation::West});
+  for (int y = firstY; y < lastY; y += depotWidth) lots.push_back({{streetX - 2 * depotDepth, y}, GridRotation::West});  // without a street
   size_t next = 0;
   for (const auto& type : server.GameData.Buildings) {
     if (type.BaseData.UnitTypeId.empty()) continue;

@@ -3,10 +3,14 @@
 #include <map>
 #include <sstream>
 
+#include "engine/Graphics/ModelLibrary.h"
+#include "engine/Graphics/Pictures.h"
 #include "engine/Storage/Resources.h"
 #include "game/Core/TextTable.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
 #include "game/Features/Units/Data/UnitTypes.h"
+#include "game/UI/SpriteNameConversion.h"
 #include "tests/content/ServerData.h"
 
 namespace vantor::content {
@@ -98,10 +102,34 @@ TEST(ServerData, EveryPriceFitsIntoThePurseOfTheHqLevelThatAsksForIt) {
   }
 }
 
+void ExpectInsideFootprint(const std::string& model) {
+  SCOPED_TRACE(model);
+  const auto bounds = ModelLibrary::Shared().Get(model)->Bounds;
+  const auto size = glm::vec2(ModelLibrary::Shared().GetFootprint(model)) * TileSize;
+  constexpr float tolerance = .01f;
+  EXPECT_GE(bounds.Min.x, -size.x - tolerance);
+  EXPECT_LE(bounds.Max.x, tolerance);
+  EXPECT_GE(bounds.Min.z, -tolerance);
+  EXPECT_LE(bounds.Max.z, size.y + tolerance);
+}
+
+TEST(ServerData, EveryConstructionHasAModelOfItsSize) {
+  auto& library = ModelLibrary::Shared();
+  for (const auto& [id, building] : Catalogue().buildings) {
+    const std::string shape = building.at("base_data").at("object_shape");
+    ASSERT_TRUE(library.Has(id + "_1")) << "no model " << id;
+    const glm::ivec2 size(std::min(shape.find('\n'), shape.size()), std::count(shape.begin(), shape.end(), '\n') + 1);
+    EXPECT_EQ(library.GetFootprint(id + "_1"), size) << id << " must have the footprint " << size.x << "x" << size.y;
+    for (size_t level = 1; level <= building.at("Levels").size(); ++level) {
+      ExpectInsideFootprint(id + "_" + std::to_string(level));
+      ExpectInsideFootprint(id + "_" + std::to_string(level) + "_CONSTRUCTION");
+    }
+  }
+}
+
 TEST(ServerData, UnitsHaveADepotACrewAndResearch) {
   const Catalogue catalogue;
   const std::set<std::string> vehicles = Ids(LoadServerData("vehicles")), forces = Ids(LoadServerData("forces"));
-  EXPECT_EQ(catalogue.depots.size(), 15u);
   for (const auto& [unit, depot] : catalogue.depots) {
     EXPECT_EQ(depot, "B_DEPOT_" + unit);
     EXPECT_TRUE(vehicles.contains(unit) && forces.contains(unit)) << unit;
@@ -113,8 +141,7 @@ TEST(ServerData, UnitsHaveADepotACrewAndResearch) {
 }
 
 TEST(ServerData, TheTableOfUnitsKnowsEachOfThem) {
-  using enum realtimeoperations::UnitCategory;
-  std::set<std::string> listed, vehicles;
+  std::set<std::string> listed;
   for (const auto& type : units::UnitTypes::All()) listed.insert(type.Id);
   EXPECT_EQ(listed, Ids(LoadServerData("forces")));
 
@@ -122,17 +149,32 @@ TEST(ServerData, TheTableOfUnitsKnowsEachOfThem) {
     for (const json& person : vehicle.at("personnel"))
       EXPECT_EQ(units::UnitTypes::Find(person.at("identifier").get<std::string>())->Vehicle, vehicle.at("identifier").get<std::string>());
 
+  std::set<std::string> vehicles;
+  for (const auto& [unit, depot] : Catalogue().depots) vehicles.insert(unit);
+  const auto& shown = units::VantorPrototypeSort::entrance;
+  EXPECT_EQ(std::set(shown.begin(), shown.end()), vehicles);
+}
+
+TEST(ServerData, EachVehicleHasWhatTheGameShowsAndSends) {
+  using enum realtimeoperations::UnitCategory;
+  std::set<std::string> needed;
+  for (const json& mission : LoadServerData("missions")) needed.merge(Ids(mission.at("min_forces")));
+  const realtimeoperations::VantorPrototypeManager prototypes;
+  const std::string hq = *Resources::Read("scenes/converted_map_hq.xml");
   for (const auto& [unit, depot] : Catalogue().depots) {
     const auto* type = units::UnitTypes::FindOfDepot(depot);
     ASSERT_TRUE(type) << depot;
-    vehicles.insert(unit);
     EXPECT_FALSE(type->DepotSound.empty()) << unit;
     EXPECT_EQ(type->Category == VEHICLE, type->WayOut == glm::vec3()) << unit;
     EXPECT_EQ(type->Category == SHIP || type->Category == AIRPLANE, TypeIdComparator::IsWaterDepot(depot)) << unit;
-    EXPECT_TRUE(Resources::Exists("templates/Objects/Vehicle/Vehicle_Squad/" + unit + ".xml"));
+    EXPECT_TRUE(ModelLibrary::Shared().Has(unit)) << unit;
+    EXPECT_TRUE(Resources::Exists("templates/Objects/Vehicle/Vehicle_Squad/" + unit + ".xml")) << unit;
+    EXPECT_TRUE(prototypes.Load(realtimeoperations::ActorType::AT_CAR, ToName(type->Squad))) << unit;
+    EXPECT_TRUE(Pictures::Exists(ui::SpriteNameConversion::BuildingTypeIdToCombinedSpriteName(depot))) << depot;
+    EXPECT_TRUE(Pictures::Exists(ui::SpriteNameConversion::BuildingTypeIdToUnlockedFeatureCombinedSpriteName(depot))) << depot;
+    EXPECT_EQ(type->Category == VEHICLE, hq.find('"' + depot + '"') != hq.npos) << depot << " and the HQ scene's list of doors";
+    EXPECT_TRUE(needed.contains(unit)) << "no operation asks for " << unit;
   }
-  const auto& shown = units::VantorPrototypeSort::entrance;
-  EXPECT_EQ(std::set(shown.begin(), shown.end()), vehicles);
 }
 
 TEST(ServerData, EveryOperationCanBePlayedAndPays) {

@@ -1,5 +1,4 @@
-#include <fstream>
-#include <nlohmann/json.hpp>
+#include <gtest/gtest.h>
 
 #include "engine/Graphics/ModelLibrary.h"
 
@@ -17,17 +16,6 @@ void ExpectSoundModel(ModelLibrary& library, const std::string& model) {
   EXPECT_FALSE(mesh->Far->Indices.empty());
   EXPECT_LE(mesh->Far->Indices.size(), mesh->Indices.size());
   EXPECT_EQ(mesh->Far->Joints.size(), mesh->Joints.size());
-}
-
-void ExpectInsideFootprint(ModelLibrary& library, const std::string& model) {
-  SCOPED_TRACE(model);
-  Bounds bounds = library.Get(model)->Bounds;
-  glm::vec2 size = glm::vec2(library.GetFootprint(model)) * TileSize;
-  const float Tolerance = .01f;
-  EXPECT_GE(bounds.Min.x, -size.x - Tolerance);
-  EXPECT_LE(bounds.Max.x, Tolerance);
-  EXPECT_GE(bounds.Min.z, -Tolerance);
-  EXPECT_LE(bounds.Max.z, size.y + Tolerance);
 }
 
 class ModelContentTest : public testing::TestWithParam<std::filesystem::path> {};
@@ -49,22 +37,6 @@ std::vector<std::filesystem::path> Files() {
 }
 
 INSTANTIATE_TEST_SUITE_P(Files, ModelContentTest, testing::ValuesIn(Files()), [](const auto& file) { return file.param.stem().string(); });
-
-TEST(ModelLibraryTest, HasEveryConstructionInItsSize) {
-  ModelLibrary library(Content);
-  std::ifstream file("content/server/buildings.json");
-  for (const nlohmann::json& type : nlohmann::json::parse(file)) {
-    std::string name = type["base_data"]["identifier"], shape = type["base_data"]["object_shape"];
-    SCOPED_TRACE(name);
-    EXPECT_TRUE(library.Has(name + "_1"));
-    auto rows = int(std::count(shape.begin(), shape.end(), '\n')) + 1;
-    EXPECT_EQ(library.GetFootprint(name + "_1"), glm::ivec2(std::min(shape.find('\n'), shape.size()), rows));
-    for (size_t level = 1; level <= type["Levels"].size(); ++level) {
-      ExpectInsideFootprint(library, name + "_" + std::to_string(level));
-      ExpectInsideFootprint(library, name + "_" + std::to_string(level) + "_CONSTRUCTION");
-    }
-  }
-}
 
 TEST(ModelLibraryTest, NeverHasNothingToShow) {
   ModelLibrary library(Content);

@@ -4,7 +4,8 @@
 
 namespace vantor::supervisors {
 
-// Words of the chief that wait for their turn. Large ones stay until the player taps him, and small ones for ten seconds.
+// Words of the chief that wait for their turn. Large ones stay until the player taps him, and small ones for ten seconds. In the HQ, at
+// least a minute passes between two of them.
 class Speech : public shell::Announcement, public core::Listening {
  public:
   Speech(Ptr<core::EventManager> events, std::string text, bool isLarge);

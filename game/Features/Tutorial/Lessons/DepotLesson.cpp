@@ -106,6 +106,7 @@ std::function<void()> DepotLesson::Placing(glm::vec3 cameraPosition, HintId hint
 }
 
 void DepotLesson::EndPurchase() {
+  HideHint();  // the answer may take a while
   Queue(ShopUIEvent::DisableHintArrowShopItem, std::string(FindPurchase()->TypeId));
   Queue(ShopUIEvent::HintArrowBuildingButton, false);
   Queue(HintArrowEvents::HideRingMenuArrow);

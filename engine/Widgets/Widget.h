@@ -51,7 +51,7 @@ class Widget : public Behaviour {
   virtual bool BlocksTouches() const { return false; }  // keeps touches from reaching what is behind it
 
   virtual BeginGroup GetGroup() const;           // the clip and transform for it and its children
-  virtual float GetBounce() const { return 1; }  // how much larger they are painted than a finger finds them
+  virtual float GetBounce() const { return 1; }  // scales what is painted, but not what a finger touches
   virtual void Paint(DrawList& list) const {}
   virtual void PaintOver(DrawList& list) const {}  // painted over its children
 

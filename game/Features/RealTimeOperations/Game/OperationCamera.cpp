@@ -57,9 +57,11 @@ void SetBorderFog(const Bounds& area) {
       strip->GetObject().Destroy();
 }
 
-bool IsSeen(glm::vec3 place) {
+// Whether enough of what stands there for a finger is on the screen, and nothing that comes before this rank covers it.
+bool IsSeen(glm::vec3 place, ui::ScreenRank rank = ui::ScreenRank::Scene) {
+  constexpr float margin = 12;
   const auto area = ui::ScreenPlan::Locate(place);
-  return area && ui::ScreenPlan::Get().IsFree(*area);
+  return area && ui::ScreenPlan::Get().IsFree(area->Grown(-margin), rank);
 }
 
 std::vector<glm::vec3> FindSeenTasks() {
@@ -68,13 +70,6 @@ std::vector<glm::vec3> FindSeenTasks() {
     for (const auto& target : objective->CurrentTargetObjects)
       if (target && IsSeen(target->GetPosition())) places.push_back(target->GetPosition());
   return places;
-}
-
-// Whether enough of what stands there for a finger is on the screen, and nothing that comes before this rank covers it.
-bool IsInReach(glm::vec3 place, ui::ScreenRank rank = ui::ScreenRank::Scene) {
-  constexpr float margin = 12;
-  const auto area = ui::ScreenPlan::Locate(place);
-  return area && ui::ScreenPlan::Get().IsFree(area->Grown(-margin), rank);
 }
 
 // The shortest movement of the camera after which no control covers the place.
@@ -117,8 +112,8 @@ void OperationCamera::LeadTo(const std::vector<Ref<VantorGameObject>>& targets) 
   std::vector<glm::vec3> waysToUncover;
   for (const auto& target : targets) {
     const auto place = target->GetPosition();
-    if (IsInReach(place)) return Stay();  // a finger may already aim at it
-    if (IsInReach(place, ui::ScreenRank::Control)) waysToUncover.push_back(FindWayToUncover(*mover, place));
+    if (IsSeen(place)) return Stay();  // a finger may already aim at it
+    if (IsSeen(place, ui::ScreenRank::Control)) waysToUncover.push_back(FindWayToUncover(*mover, place));
   }
   if (!waysToUncover.empty())
     return mover->SetTargetPosition(from + std::ranges::min(waysToUncover, {}, [](glm::vec3 way) { return glm::length(way); }));

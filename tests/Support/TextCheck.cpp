@@ -79,7 +79,7 @@ bool LeavesTheScreen(const PaintedText& text) {
 
 std::string_view FindFault(const PaintedText& text) {
   const auto room = text.Shape.Area.Size();
-  if (HasRawKey(text.Shape.Text)) return "is a raw key";
+  if (HasRawKey(text.Source->GetText())) return "is a raw key";
   if (HasUnknownLetter(text.Shape)) return "has a letter that the font lacks";
   if (text.Shape.Size < smallestReadable) return "is too small to read";
   if (room.x > 0 && text.Size.x > room.x + overhang) return "is too wide";

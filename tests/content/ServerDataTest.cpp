@@ -117,7 +117,10 @@ TEST(ServerData, EveryConstructionHasAModelOfItsSize) {
   auto& library = ModelLibrary::Shared();
   for (const auto& [id, building] : Catalogue().buildings) {
     const std::string shape = building.at("base_data").at("object_shape");
-    ASSERT_TRUE(library.Has(id + "_1")) << "no model " << id;
+    if (!library.Has(id + "_1")) {
+      ADD_FAILURE() << "There is no model " << id;
+      continue;
+    }
     const glm::ivec2 size(std::min(shape.find('\n'), shape.size()), std::count(shape.begin(), shape.end(), '\n') + 1);
     EXPECT_EQ(library.GetFootprint(id + "_1"), size) << id << " must have the footprint " << size.x << "x" << size.y;
     for (size_t level = 1; level <= building.at("Levels").size(); ++level) {

@@ -130,7 +130,9 @@ int RunEach(int count, char** words) {
 }  // namespace vantor::test
 
 int main(int count, char** words) {
+  const bool isEach = count > 1 && words[1] == std::string_view("--each");
+  GTEST_FLAG_SET(brief, isEach);  // of a suite that shares a process, only what failed
   testing::InitGoogleMock(&count, words);
-  if (count > 1 && words[1] == std::string_view("--each")) return vantor::test::RunEach(count - 1, words + 1);
+  if (isEach) return vantor::test::RunEach(count - 1, words + 1);
   return RUN_ALL_TESTS();
 }

@@ -79,8 +79,8 @@ void OperationAlertingContext::Refresh() {
   const auto operation = GameSession::Instance().Operation;
   if (!operation) return;
   const auto& pool = *operation->UnitPool;
-  UnitsMaximum = pool.GetMaximum();
   UnitsCalledIn = pool.GetCalledInCount();
+  UnitsMaximum = std::max(pool.GetMaximum(), UnitsCalledIn.Get());  // who is missing comes even if there was no room left
 
   presetUnits = pool.MakeFastAlarm(GetAllTeams());
   CallInPresetSurcharge = presetUnits->GetSurcharge();

@@ -98,6 +98,7 @@ TEST(OperationScreenTest, NoMoreUnitsComeThanTheOperationAdmits) {
   GameDriver::Picture("no-room");
   EXPECT_TRUE(OperationPlayer::CallIn("F_CAR_RW")) << "nobody else there can put out the fire";
   EXPECT_TRUE(operation.UnitPool->IsFull("F_CAR_RW"));
+  EXPECT_EQ(CallInPanel().UnitsMaximum, room + 1) << "not \"4 of 3\"";
 }
 
 TEST(OperationScreenTest, ASecondPresetJoinsTheUnitsThatStillWait) {

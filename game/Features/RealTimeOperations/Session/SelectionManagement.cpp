@@ -113,7 +113,8 @@ void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tap
   if (!TutorialState::Allows(Gate::Advice)) return;
   const auto& order = PendingOrder::Current();
   const auto unit = GameSession::Instance().SelectedObject.Lock();
-  if (order.IsTarget(*tapped) || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
+  const bool isTaken = GameSession::Instance().GameCommandManager->DoCheckSpecialForceTarget(order.GetHelicopter(), tapped);
+  if (isTaken || IsSelectableUnit(As<VantorMobileObject>(tapped))) return;
   const bool isChoosing = order.GetCommand() || !order.GetHelicopter().empty();
   const bool isMeantForUnit = unit && unit->AwaitsOrder() && IsTask(tapped);  // while it is at work, the player may only be looking
   const auto mistake = isChoosing ? FindMistake(tapped) : isMeantForUnit ? FindMistake(unit, tapped) : "";

@@ -17,6 +17,7 @@
 #include "game/Features/RealTimeOperations/Objects/RequirePrototype.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -149,7 +150,9 @@ void Human::EntityUpdate() {
   if (IsInside()) CheckActiveAndSelectable();
   const bool isVisible = IsVisible();
   if (!isVisible || TrackingDog) IsSelectable = false;
+  const bool wasStunned = IsStunned();
   StunCooldown = std::max(0.f, StunCooldown - timeElapsed);
+  if (wasStunned && !IsStunned()) PendingOrder::Current().Refresh();  // nobody can arrest him now
   if (!isVisible && !IsInside()) return;
 
   SetNewIdleAnimation();

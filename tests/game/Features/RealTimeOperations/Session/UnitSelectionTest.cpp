@@ -56,6 +56,22 @@ TEST_F(UnitSelectionTest, ATapOnSomebodyWhoOnlyLooksLikeATargetSaysWhyTheOrderEn
   EXPECT_FALSE(Session().SelectedObject);
 }
 
+TEST_F(UnitSelectionTest, AGunmanWhoComesRoundIsNoTargetForAnArrestAnyMore) {
+  GameDriver::StartOperation("012_E");
+  OperationPlayer::CallIn("P_CAR_SEK");
+  const auto officer = OperationPlayer::WaitForIdle(SQUAD_SEK);
+  const auto gunman = As<Human>(OperationPlayer::Find("Terrorist_01"));
+  gunman->StunPerson(2);
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+  EXPECT_TRUE(PendingOrder::Current().IsTarget(*gunman));
+  GameDriver::Until([&] { return !gunman->IsStunned(); });
+  EXPECT_FALSE(PendingOrder::Current().IsTarget(*gunman));
+  ASSERT_TRUE(OperationPlayer::Tap(gunman));
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Only for an unarmed criminal or, for the tactical unit, a stunned one.");
+}
+
 TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {
   GameDriver::StartOperation("114_E");
   for (const auto& vehicle : {"F_CAR_RW", "R_CAR_NA"}) OperationPlayer::CallIn(vehicle);

@@ -10,9 +10,13 @@ namespace vantor::backend::mock {
 
 template <class T>
 static void Load(const std::string& key, T& data) {
-  const auto table = MockGameData::Read(key);
-  if (table.is_null()) throw FormatError("The table " + key + " is missing.");  // a player would lose what it describes
-  ReadJson(table, ValueTypeOf<T>(), &data);
+  try {
+    const auto table = MockGameData::Read(key);
+    if (table.is_null()) throw FormatError("it is missing");  // a player would lose what it describes
+    ReadJson(table, ValueTypeOf<T>(), &data);
+  } catch (const FormatError& error) {
+    throw FormatError("server/" + key + ".json: " + error.what());
+  }
 }
 
 template <class T, class Id>

@@ -196,7 +196,7 @@ TEST(StartTest, DamagedAndMissingTablesEndInAMessageForThePlayer) {
   const test::TestContent content;
   const auto table = Resources::GetRoot() / "server/buildings.json";
   std::ofstream(table) << "{";
-  for (const auto* fault : {"parse error", "buildings is missing"}) {
+  for (const auto* fault : {"buildings.json: [json.exception.parse_error", "buildings.json: it is missing"}) {
     const auto provoked = test::ExpectLogged(fault);
     GameDriver::Start();
     GameDriver::Until([] { return World::HasQuit(); });

@@ -1,3 +1,5 @@
+#include "engine/Graphics/Model.h"
+#include "engine/Graphics/ModelLibrary.h"
 #include "engine/Scene/SceneFile.h"
 #include "engine/Storage/Resources.h"
 #include "game/Camera/CameraSystem.h"
@@ -16,14 +18,23 @@ static bool NeedsAnOperation(const SceneObject& object) {
          std::ranges::any_of(object.GetChildren(), [](const auto& child) { return NeedsAnOperation(*child); });
 }
 
+// The game would show a stand-in.
+static void ExpectKnownModels(const SceneObject& root) {
+  root.Visit([](const SceneObject& object) {
+    if (const auto model = object.Get<Model>(); model && !model->GetModelName().empty())
+      EXPECT_TRUE(ModelLibrary::Shared().Has(model->GetModelName())) << object.GetPath() << " shows the unknown " << model->GetModelName();
+    return true;
+  });
+}
+
 TEST_P(GameScreens, AreSound) {
   RegisterFeatures();
   const auto folder = GetParam().find('/');
   const auto name = GetParam().substr(folder + 1, GetParam().rfind('.') - folder - 1);
   const bool isTemplate = GetParam().starts_with("templates");
-  if (!isTemplate && SceneFile::GetContextName(name).empty())
-    EXPECT_NO_THROW(SceneFile::Build(name));
-  else if (!isTemplate || !NeedsAnOperation(*SceneFile::BuildTemplate(name)))
+  const auto roots = isTemplate ? std::vector{SceneFile::BuildTemplate(name)} : SceneFile::Build(name);
+  for (const auto& root : roots) ExpectKnownModels(*root);
+  if (isTemplate ? !NeedsAnOperation(*roots.front()) : !SceneFile::GetContextName(name).empty())
     EXPECT_THAT(test::ScreenCheck::Run(name, isTemplate), testing::IsEmpty());
 }
 

@@ -7,7 +7,7 @@
 namespace vantor::core {
 namespace {
 
-class Texts : public testing::TestWithParam<std::string> {};
+class TextsTest : public testing::TestWithParam<std::string> {};
 
 // "{0}" and "{1:00}", sorted: a translation may change their order.
 std::multiset<std::string> Placeholders(const std::string& text) {
@@ -15,7 +15,7 @@ std::multiset<std::string> Placeholders(const std::string& text) {
   return {std::sregex_token_iterator(text.begin(), text.end(), placeholder), {}};
 }
 
-TEST_P(Texts, AreCompleteInEveryLanguageWithAllTheirPlaceholders) {
+TEST_P(TextsTest, AreCompleteInEveryLanguageWithAllTheirPlaceholders) {
   const auto records = ReadCsv(*Resources::Read("texts/" + GetParam()));
   ASSERT_FALSE(records.empty());
   const auto& languages = Localization::SupportedLanguages;
@@ -23,7 +23,7 @@ TEST_P(Texts, AreCompleteInEveryLanguageWithAllTheirPlaceholders) {
   for (size_t row = 1; row < records.size(); ++row) {
     const auto& record = records[row];
     SCOPED_TRACE(record.front());
-    ASSERT_EQ(record.size(), languages.size() + 1);
+    ASSERT_EQ(record.size(), languages.size() + 1) << "a text for each language; one with a comma stands in quotes";
     for (size_t column = 1; column < record.size(); ++column) {
       const auto& text = record[column];
       EXPECT_FALSE(text.starts_with(' ')) << "a comma outside of quotes?" << text;
@@ -40,13 +40,13 @@ std::vector<std::string> Files() {
   return files;
 }
 
-INSTANTIATE_TEST_SUITE_P(Files, Texts, testing::ValuesIn(Files()), [](const auto& info) {
+INSTANTIATE_TEST_SUITE_P(Files, TextsTest, testing::ValuesIn(Files()), [](const auto& info) {
   auto name = info.param.substr(0, info.param.find('.'));
   std::erase(name, '-');
   return name;
 });
 
-TEST(TextsTest, EachKeyHasOneText) {
+TEST(AllTextsTest, EachKeyHasOneText) {
   std::set<std::string> keys;
   for (const auto& file : Resources::List("texts"))
     for (const auto& record : ReadCsv(*Resources::Read(file)))

@@ -46,7 +46,7 @@ const TypeInfo* Types::Find(std::string_view name) {
 
 const TypeInfo& Types::Get(std::string_view name) {
   if (const auto* type = Find(name)) return *type;
-  throw TypeNotFoundError("There is no class called " + std::string(name) + ".");
+  throw TypeNotFoundError("No class called " + std::string(name) + " is registered.");
 }
 
 }  // namespace vantor::engine

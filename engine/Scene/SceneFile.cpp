@@ -158,7 +158,7 @@ class Builder {
   void BuildBehaviour(pugi::xml_node node, const Ptr<SceneObject>& object) {
     const auto* type = Types::Find(node.name());
     if (!type || !type->Create || !type->DerivesFrom(TypeOf<Behaviour>()))
-      Fail(node, "there is no behaviour called " + std::string(node.name()));
+      Fail(node, "no behaviour called " + std::string(node.name()) + " is registered");
     auto behaviour = As<Behaviour>(type->Create());
     FillRecord(node, *behaviour, object);
     object->Add(behaviour);

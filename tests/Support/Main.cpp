@@ -126,6 +126,13 @@ int RunEach(int count, char** words) {
   return cases.empty() || !failed.empty();
 }
 
+// A game leaves its traces in the process.
+struct SharedProcessNote : testing::EmptyTestEventListener {
+  void OnTestIterationStart(const testing::UnitTest& tests, int) override {
+    if (tests.test_to_run_count() > 1) std::puts("Stories disturb each other in one process: ./test PATTERN gives each its own.");
+  }
+};
+
 }  // namespace
 }  // namespace vantor::test
 
@@ -134,5 +141,6 @@ int main(int count, char** words) {
   GTEST_FLAG_SET(brief, isEach);  // of a suite that shares a process, only what failed
   testing::InitGoogleMock(&count, words);
   if (isEach) return vantor::test::RunEach(count - 1, words + 1);
+  testing::UnitTest::GetInstance()->listeners().Append(new vantor::test::SharedProcessNote);
   return RUN_ALL_TESTS();
 }

@@ -81,7 +81,7 @@ TEST_F(SceneFileTest, ASceneThatReplacesAllAlsoReplacesWhatIsStillLoading) {
 }
 
 TEST_F(SceneFileTest, ErrorsNameFileAndLine) {
-  EXPECT_EQ(ErrorOf("<scene>\n<object>\n<Nothing/></object></scene>"), "scenes/Bad.xml:3: there is no behaviour called Nothing");
+  EXPECT_EQ(ErrorOf("<scene>\n<object>\n<Nothing/></object></scene>"), "scenes/Bad.xml:3: no behaviour called Nothing is registered");
   EXPECT_EQ(ErrorOf("<scene><object>\n<Tabs Selected=\"x\"/></object></scene>"), "scenes/Bad.xml:2: Selected: \"x\" is no int");
   EXPECT_EQ(ErrorOf("<scene><object><Tabs Nixt=\"x\"/></object></scene>"), "scenes/Bad.xml:1: Tabs has no field Nixt");
   EXPECT_EQ(ErrorOf("<scene><object>\n\n<Tabs Next=\"Gone\"/></object></scene>"), "scenes/Bad.xml:3: no Tabs at \"Gone\"");

@@ -1,6 +1,8 @@
 #include "game/Features/Tutorial/Missions/OperationHintController.h"
 
 #include "engine/Input/Input.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/RealTimeOperations/Actions/ActionOpenRingMenu.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
@@ -12,6 +14,7 @@
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Missions/OperationStep.h"
+#include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
 
@@ -92,13 +95,16 @@ void OperationHintController::Show(const Guidance& next) {
   shown = next;
 }
 
-// The camera leads to what the player has to tap, once, and under no finger.
+// The camera leads to what the player has to tap, once, and under no finger. If he hesitates, it makes room for the arrow, too.
 void OperationHintController::Follow(const Guidance& guidance) {
   if (guidance.Object != followed) framesOnObject = 0;
   followed = guidance.Object;
   if (!followed || ui::RingMenuContext::RingMenu || Input::IsTouched()) return;
-  if (++framesOnObject == (guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows))
+  ++framesOnObject;
+  if (framesOnObject == (guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows))
     rto::OperationCamera::LeadTo({followed});
+  else if (framesOnObject == framesBeforeCameraAdvises && !shell::FindModel<hintarrow::HintArrowContext>()->ShowHintArrowActive)
+    Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&followed->GetObject()));
 }
 
 Guidance OperationHintController::Teach(const CommandLesson& lesson) const {

@@ -84,7 +84,7 @@ TEST_P(SlowPlayerTest, ABreakDoesNotLoseTheOperation) {
   TutorialPlayer::PlayUntil([&] { return operation->pOperationResult == realtimeoperations::OperationResult::MR_SUCCESS; });
 }
 
-TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedThoughItsArrowLiesUnderAControl) {
+TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedAndMakesRoomForItsArrowIfThePlayerHesitates) {
   GameDriver::StoreTutorialPlayer();
   GameDriver::Start();
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_07_C);
@@ -94,6 +94,9 @@ TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedThoughItsArrowLiesUnderAControl
   const auto view = mover->GetCurrentPosition();
   GameDriver::Step(30);
   EXPECT_LT(glm::distance(mover->GetCurrentPosition(), view), .1f);
+  EXPECT_FALSE(Ui::IsShown("Anywhere/Arrow")) << "a control lies there";
+  GameDriver::Step(90);
+  EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
 }
 
 // Only a server throttles requests.

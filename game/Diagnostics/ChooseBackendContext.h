@@ -13,16 +13,17 @@ class ChooseBackendContext : public GameWindowContext {
   static constexpr const char* WindowId = "ChooseBackend";
 
   Property<std::string> Address{StartOptions::Current().Server};
+  Property<std::string> Operation{"001_E 1"};  // and its difficulty, which may be left out
 
   void OnUseMockBackend() { RestartOn(""); }
   void OnUseServerBackend() {
     if (Address.Get().starts_with("https://") || Address.Get().starts_with("http://")) RestartOn(Address);
   }
-  void OnStartEvent() {  // the first event, on the current backend
-    GetEventManager()->QueueEvent(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+  void OnStartEvent() {
+    GetEventManager()->QueueEvent(operations::RealTimeOperationAction::StartRealTimeOperationAtLevel, "start " + Operation.Get());
     Close();
   }
-  FIELDS(ChooseBackendContext, BASE(GameWindowContext), Address, OnUseMockBackend, OnUseServerBackend, OnStartEvent)
+  FIELDS(ChooseBackendContext, BASE(GameWindowContext), Address, Operation, OnUseMockBackend, OnUseServerBackend, OnStartEvent)
 
  private:
   static void RestartOn(const std::string& server) {

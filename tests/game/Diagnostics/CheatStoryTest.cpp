@@ -6,7 +6,10 @@
 #include "game/Backend/ServerSettings.h"
 #include "game/Core/StartOptions.h"
 #include "game/Diagnostics/CheatSystem.h"
+#include "game/Features/Operations/Data/OperationData.h"
 #include "game/Features/Operations/Systems/RealTimeEventStartStopSystem.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/GameBehaviour.h"
@@ -82,12 +85,17 @@ TEST_F(CheatStoryTest, TheMenuVisitsANeighbourAndStartsAnOperation) {
   Ui::Tap("More/FramerateLimiter");
   GameDriver::Step(2);
   EXPECT_NE(shell::QualityManager::HasFrameLimit, hadFrameLimit);
-  for (const auto* button : {"Buttons/Cheats", "More/ChooseBackend", "Buttons/StartEvent"}) {
+  for (const auto* button : {"Buttons/Cheats", "More/ChooseBackend"}) {
     GameDriver::Settle();
-    GameDriver::Picture("cheats-chooser");
     Ui::Tap(button);
   }
+  GameDriver::Settle();
+  Ui::Type("Buttons/Operation", "002_E 3");
+  GameDriver::Picture("cheats-chooser");
+  Ui::Tap("Buttons/StartEvent");
   GameDriver::Until([] { return Ui::IsShown("TapToStart"); });
+  const auto& operation = *realtimeoperations::GameSession::Instance().Operation->OperationData;
+  EXPECT_EQ(std::pair(operation.ServerId, operation.Difficulty), std::pair(std::string("002_E"), 3));
 }
 
 TEST_F(CheatStoryTest, TheOneLinkChangesTheServerForGoodAndDropsTheAccount) {

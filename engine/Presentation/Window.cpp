@@ -9,19 +9,19 @@
 
 namespace vantor::engine {
 
-// The edges of a larger window would be out of reach.
-static glm::ivec2 FitToDesktop(glm::ivec2 size) {
-  SDL_Rect room;
-  return SDL_GetDisplayUsableBounds(0, &room) == 0 ? glm::min(size, {room.w, room.h}) : size;
-}
-
 Window::Window(const std::string& title, glm::ivec2 size, bool fullscreen, bool hidden) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch must not also produce mouse events
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw Error(std::string("No display: ") + SDL_GetError());
-  if (!hidden) size = FitToDesktop(size);
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
   if (fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
   if (hidden) flags |= SDL_WINDOW_HIDDEN;
+  // On a small desktop, the edges of the window would be out of reach.
+  constexpr int titleBar = 50;
+  SDL_Rect desktop;
+  if (!hidden && SDL_GetDisplayUsableBounds(0, &desktop) == 0 && (size.x > desktop.w || size.y + titleBar > desktop.h)) {
+    flags |= SDL_WINDOW_MAXIMIZED;
+    size = glm::min(size, {desktop.w, desktop.h});
+  }
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
   if (!window) throw Error(std::string("No window: ") + SDL_GetError());
   Browser::Opener = [](const std::string& address) { SDL_OpenURL(address.c_str()); };

@@ -157,6 +157,14 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
+  // Low things are mostly flowers and the like, with room between them.
+  static void ExpectNothingOn(const realtimeoperations::Human& patient) {
+    constexpr float tall = 1;
+    const auto body = Footprint::OfBox(patient.GetPosition(), patient.GetObject().GetForward(), {.5f, 0, 1.8f});
+    for (const auto& thing : Navigation::FindThings(&patient.GetObject()))
+      if (thing.Size.y > tall) EXPECT_EQ(body.GetOverlap(Footprint::OfBox(thing)), 0) << patient.Name;
+  }
+
   static void ExpectFootpaths(const Target& target) {
     const auto object = target.Get<realtimeoperations::SimpleObject>();
     const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
@@ -177,6 +185,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
     const auto obstacle = treat->FindObstacle({treat, nullptr, &patient});
     ASSERT_TRUE(help.contains(obstacle)) << patient.Name << ": " << ToName(obstacle);
     EXPECT_TRUE(units.contains(help.at(obstacle))) << patient.Name << " needs " << help.at(obstacle);
+    if (obstacle == Obstacle::None) ExpectNothingOn(patient);
   }
 
   void ExpectWater(const Target& fire) const {

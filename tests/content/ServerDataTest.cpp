@@ -6,6 +6,7 @@
 #include "engine/Graphics/ModelLibrary.h"
 #include "engine/Graphics/Pictures.h"
 #include "engine/Storage/Resources.h"
+#include "game/Backend/Data/OperationTypes.h"
 #include "game/Core/TextTable.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
@@ -223,65 +224,40 @@ TEST(ServerData, EveryOperationCanBePlayedAndPays) {
       EXPECT_GE(catalogue.UnitsAtHqLevel(force.at("identifier"), 7), force.at("number_of_units")) << errand.at("identifier");
 }
 
+template <NamedEnum E>
+void ExpectName(const std::string& word, const json& user) {
+  E value{};
+  EXPECT_TRUE(FromName(word, value)) << user << " has the unknown " << word;
+}
+
 // The game reads a word that it doesn't know as its default, without a message.
 TEST(ServerData, OperationsUseWordsThatTheGameKnows) {
-  using Words = std::set<std::string>;
-  const Words incidents = {"PersonInjury",         "BuildingFire", "ForestFire",  "CampsiteFire",  "ContainerFire", "CarAccident",
-                           "BurningCar",           "ShipAccident", "ShipFire",    "TrainAccident", "Defect",        "BridgeCollapsed",
-                           "ConstructionAccident", "AircraftBomb", "TerrorBomb",  "Hailstorm",     "Brawl",         "HelicopterCrash",
-                           "PlaneCrash",           "TerrorAttack", "Bankrobbery", "PersonLost",    "Avalanche",     "Oktoberfest"};
-  const Words failures = {"MAX_PERSON_DIED",     "MAX_SQUAD_INJURED",      "NECCESSARY_SQUAD_INJURED", "MAX_BURNING_OBJECTS",
-                          "FIRE_OUT_OF_CONTROL", "SPECIAL_PERSON_INJURED", "BOMB_TIME_EXCEEDED"};
-  const Words types = {
-      "Person", "Building", "Car", "CarWreck", "Ship", "Ruins", "Defect", "GaperPath", "Bomb", "Object", "NonInteractiveObject"};
-  const Words states = {"Drowning",
-                        "Gangster",
-                        "Terrorist",
-                        "Gaper",
-                        "Injured",
-                        "Burning",
-                        "TrapPerson",
-                        "MissingPerson",
-                        "MissingGangster",
-                        "CutFence",
-                        "TowCar",
-                        "WindowPerson",
-                        "RoofPerson",
-                        "BuriedTarget",
-                        "Decoration",
-                        "DefectHydrant",
-                        "DefectRailwayBarrier",
-                        "DefectElectricity",
-                        "DefectGas",
-                        "DefectLift",
-                        "BombAircraft",
-                        "BombTerrorist",
-                        "BHRescue",
-                        "None"};
-  const Words steps = {"SetInjured",
-                       "SetDrowning",
-                       "SetBHRescueReady",
-                       "SetHouseRescue",
-                       "SetBombVisibility",
-                       "SetBurning",
-                       "SetExplosion",
-                       "SetBuried",
-                       "CarBecomeWreck",
-                       "TrappedPerson",
-                       "SetGangster",
-                       "SetTerrorist",
-                       "ActivateNonInteractiveObject",
-                       "SetHint",
-                       "SetBomb"};
+  using namespace backend::realtimeoperations;
+  const std::set<std::string> steps = {"SetInjured",
+                                       "SetDrowning",
+                                       "SetBHRescueReady",
+                                       "SetHouseRescue",
+                                       "SetBombVisibility",
+                                       "SetBurning",
+                                       "SetExplosion",
+                                       "SetBuried",
+                                       "CarBecomeWreck",
+                                       "TrappedPerson",
+                                       "SetGangster",
+                                       "SetTerrorist",
+                                       "ActivateNonInteractiveObject",
+                                       "SetHint",
+                                       "SetBomb"};
   for (const json& mission : LoadServerData("missions")) {
-    EXPECT_TRUE(incidents.contains(mission.at("event_type"))) << mission.at("identifier");
-    ExpectAll(failures, mission.at("looseCondition"), mission.at("identifier"), "valueID");
+    ExpectName<RealTimeEventType>(mission.at("event_type"), mission.at("identifier"));
+    for (const json& failure : mission.at("looseCondition"))
+      ExpectName<OperationLooseCondition>(failure.at("valueID"), mission.at("identifier"));
   }
-  for (const json& objective : LoadServerData("objectives")) {
-    ExpectAll(types, objective.at("targets"), objective.at("identifier"), "target_type");
-    for (const json& target : objective.at("targets"))
-      for (const json& state : target.at("target_state")) EXPECT_TRUE(states.contains(state)) << objective.at("identifier") << " " << state;
-  }
+  for (const json& objective : LoadServerData("objectives"))
+    for (const json& target : objective.at("targets")) {
+      ExpectName<TargetTypes>(target.at("target_type"), objective.at("identifier"));
+      for (const json& state : target.at("target_state")) ExpectName<TargetStates>(state, objective.at("identifier"));
+    }
   for (const json& script : LoadServerData("triggers"))
     for (const json& event : script.at("events")) {
       const std::string step = event.at("event");

@@ -80,6 +80,7 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
   curl_easy_setopt(Easy, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(Easy, CURLOPT_MAXREDIRS, 5L);
   curl_easy_setopt(Easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.TimeOut * 1000));
+  curl_easy_setopt(Easy, CURLOPT_CONNECTTIMEOUT, 15L);  // a new attempt reaches a server sooner that is back
   // Without this, aborting a transfer blocks until the host name is resolved.
   curl_easy_setopt(Easy, CURLOPT_QUICK_EXIT, 1L);
   curl_easy_setopt(Easy, CURLOPT_ERRORBUFFER, ErrorText);

@@ -206,6 +206,8 @@ void ServerBackend::DoSendRequest() {
   sent = ChooseRequests();
   if (sent.empty()) return;
   lastNetworkWorking = Time::RealNow();
+  for (const auto& request : sent)
+    if (request->FirstTried == 0) request->FirstTried = lastNetworkWorking;
   const auto& first = *sent.front();
   const bool isBatch = sent.size() > 1;
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
@@ -327,15 +329,16 @@ void ServerBackend::RefuseLogin() {
 // There is no connection, or the server restarts behind its proxy.
 static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 && status <= 504); }
 
-// Repeats what can be repeated, such as a change that never left this device. False if somebody waits for something else. Who has just
-// started the game is better told at once that there is no line.
+// Repeats what can be repeated. False if somebody waits for something else. What never left this device is tried for as long as the game
+// would wait for an answer, and play goes on meanwhile. But who has just started the game is better told at once that there is no line.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
-  const bool canRepeatChanges = !wasSent && AuthStorage::Authenticated;
+  const bool isLineAway = !wasSent && AuthStorage::Authenticated;
   bool isEnough = true;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
-    if (isStore && IsServerAway(status)) request->Repeats = 0;  // it can wait until the server is back
-    if ((canRepeatChanges || request->Kind != RequestKind::Change) && Postpone(request)) continue;
+    const bool hasTime = isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
+    if (isLineAway || (isStore && IsServerAway(status))) request->Repeats = 0;
+    if ((isLineAway ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
     ResponseReceived(request->RequestId);
     if (isStore) ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
     if (IsAwaited(*request)) isEnough = false;

@@ -35,7 +35,8 @@ struct ServerBackendWWW : Object {
   AuthorizationType Authorization = AuthorizationType::UsernamePassword;
   RequestKind Kind = RequestKind::Change;
   int Repeats = 0;
-  double NotBefore = 0;  // in real time; infinite while it is held back
+  double FirstTried = 0;  // in real time
+  double NotBefore = 0;   // in real time; infinite while it is held back
   Receiver OnSuccess;
   backend::OnError OnError;
   int RequestId = nextId++;  // requests wait in this order

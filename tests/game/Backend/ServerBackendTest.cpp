@@ -265,7 +265,7 @@ TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDevice) {
   const auto onDone = [this](const nlohmann::json&, int) { results.push_back("done"); };
   const auto request = New<ServerBackendWWW>(HttpServer().Url(), "a", backend::FormFields(), onDone, backend::OnError());
   backend->Send(request);
-  for (int i = 0; i < 100; ++i) Step(.1f);
+  for (int i = 0; i < 800; ++i) Step(.1f);
   request->BaseUrl = server.Url();
   for (int i = 0; i < 100; ++i) Step(.1f);
   EXPECT_THAT(results, ElementsAre("done"));

@@ -250,8 +250,10 @@ TEST(ServerData, OperationsUseWordsThatTheGameKnows) {
                                        "SetBomb"};
   for (const json& mission : LoadServerData("missions")) {
     ExpectName<RealTimeEventType>(mission.at("event_type"), mission.at("identifier"));
-    for (const json& failure : mission.at("looseCondition"))
+    for (const json& failure : mission.at("looseCondition")) {
       ExpectName<OperationLooseCondition>(failure.at("valueID"), mission.at("identifier"));
+      EXPECT_NE(failure.at("valueID"), "MAX_PERSON_INJURED") << mission.at("identifier") << " cannot be lost by it";
+    }
   }
   for (const json& objective : LoadServerData("objectives"))
     for (const json& target : objective.at("targets")) {

@@ -330,9 +330,9 @@ void ServerBackend::RefuseLogin() {
 static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 && status <= 504); }
 
 // Repeats what can be repeated. False if somebody waits for something else. What never left this device is tried for as long as the game
-// would wait for an answer, and play goes on meanwhile. But who has just started the game is better told at once that there is no line.
+// would wait for an answer, and play goes on meanwhile. But who starts the game or logs in is better told at once that there is no line.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
-  const bool isLineAway = !wasSent && AuthStorage::Authenticated;
+  const bool isLineAway = !wasSent && AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
   bool isEnough = true;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;

@@ -1,9 +1,11 @@
 #include "engine/Core/TextFormat.h"
+#include "engine/Scene/Time.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Auth/ISocialPlatform.h"
+#include "game/Backend/Auth/ServerAuth.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Core/AttributeTable.h"
 #include "game/Features/Accounts/Strategies/GameCenterLoginStrategy.h"
@@ -399,6 +401,21 @@ TEST_F(LoginTest, ALinkedIdentityThatTheServerRefusesIsNotTriedForEver) {
   GameDriver::ReachHq();
   EXPECT_EQ(AuthStorage::UserName.Get(), name);
   EXPECT_EQ(AuthStorage::FB_PlayerID.Get(), "");
+}
+
+// Play must not wait for the companion platform.
+TEST_F(LoginTest, WhoLogsInIsToldAtOnceThatNobodyAnswers) {
+  const auto provoked = ExpectLogged("[ServerBackend] Code:0");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  As<ServerAuth>(GetBackend()->Auth)->PathQsr = HttpServer().Url();
+  const auto data = New<LoginData>();
+  data->Username = "Charlotte";
+  data->Password = "secret";
+  Queue(AuthAction::Login, data);
+  const auto start = Time::RealNow();
+  WaitFor("FatalError");
+  EXPECT_LT(Time::RealNow() - start, 5);
 }
 
 // --- Nobody loses his headquarters

@@ -23,6 +23,7 @@ namespace vantor::tutorial {
 // The arrow falls back to the unit for a moment after each order, which must not take the camera away from the target.
 static constexpr int framesBeforeCameraFollows = 4;
 static constexpr int framesBeforeCameraAdvises = 90;  // whoever acts by himself keeps his view
+static constexpr int framesBeforeCameraShowsArrow = 120;
 
 static float GetArrowHeight(const rto::VantorGameObject& object) { return dynamic_cast<const rto::Car*>(&object) ? 4 : 2; }
 
@@ -103,7 +104,7 @@ void OperationHintController::Follow(const Guidance& guidance) {
   ++framesOnObject;
   if (framesOnObject == (guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows))
     rto::OperationCamera::LeadTo({followed});
-  else if (framesOnObject == framesBeforeCameraAdvises && !shell::FindModel<hintarrow::HintArrowContext>()->ShowHintArrowActive)
+  if (framesOnObject == framesBeforeCameraShowsArrow && !shell::FindModel<hintarrow::HintArrowContext>()->ShowHintArrowActive)
     Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&followed->GetObject()));
 }
 

@@ -95,7 +95,7 @@ TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedAndMakesRoomForItsArrowIfThePla
   GameDriver::Step(30);
   EXPECT_LT(glm::distance(mover->GetCurrentPosition(), view), .1f);
   EXPECT_FALSE(Ui::IsShown("Anywhere/Arrow")) << "a control lies there";
-  GameDriver::Step(90);
+  GameDriver::Step(120);
   EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
 }
 

@@ -6,6 +6,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/GameBehaviour.h"
 
@@ -32,7 +33,7 @@ static PerGame<int> knownHqLevel;  // the last one that the player was told he c
 
 // Only the first one has a sound.
 void LevelUpInfoContext::OnShown() {
-  CanUpgradeHq = CanUpgradeHq && NextHqLevel > knownHqLevel;
+  CanUpgradeHq = CanUpgradeHq && NextHqLevel > knownHqLevel && TutorialState::Allows(Gate::Advice);
   static PerGame<bool> hasPlayedSound;
   if (!hasPlayedSound) GetEventManager()->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
   hasPlayedSound = true;

@@ -73,9 +73,7 @@ bool UnitPool::IsFull(const std::string& unitType) const { return GetRoom(GetCat
 
 // Its crew was hurt, and it only stands there.
 static bool IsAbandoned(const Car& vehicle) {
-  const auto canWork = [](const Ref<Human>& member) {
-    return member && !member->IsInjured() && !member->GetHealthComponent()->CheckedByDoc;
-  };
+  const auto canWork = [](const Ref<Human>& member) { return member && !member->IsDown(); };
   return !vehicle.StartPersonal.empty() && vehicle.GetPassengerCount() == 0 && !vehicle.InitialPassengerList.empty() &&
          std::ranges::none_of(vehicle.InitialPassengerList, canWork);
 }

@@ -34,11 +34,9 @@ std::vector<Ptr<Result>> Collect(Test test, const std::vector<Ref<T>>&... lists)
 
 bool IsUnharmed(const Human& person) { return !person.IsInjured() && !person.IsDead(); }
 
-// One whom a doctor has treated is a patient from then on.
 bool IsActiveGangster(const Human& person, GangsterTyp type) {
-  if (person.GetHealthComponent()->CheckedByDoc) return false;
   const auto gangster = person.Get<GangsterComponent>();
-  return gangster && gangster->GangsterTyp == type && person.HumanTyp == VantorHumanTyp::EHT_GANGSTER && IsUnharmed(person);
+  return gangster && gangster->GangsterTyp == type && person.HumanTyp == VantorHumanTyp::EHT_GANGSTER && !person.IsDown();
 }
 
 bool IsWithinReach(const Human& person) { return !person.GetHealthComponent()->IsBurried && !person.CarriedByUnit && !person.IsDrowning(); }

@@ -208,7 +208,7 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
   const float remaining = agent->GetRemainingDistance();
   const float radius = FollowTarget(*agent);
   const bool isInRange =
-      !IsRetreat && !ignoreActionRange && glm::distance(person->GetPosition(), GetTargetPosition()) <= ActionRange && !StandsOnInjured();
+      !IsRetreat && !ignoreActionRange && glm::distance(person->GetPosition(), GetTargetPosition()) <= ActionRange && !StandsOnSomebody();
   if (isInRange || remaining <= radius || stalls >= MaxStalls) {
     Stop(*agent);
     return AR_DONE;
@@ -220,7 +220,7 @@ ActionResult ActionGoto::UpdateAction(float timeElapsed) {
 }
 
 float ActionGoto::FollowTarget(NavigationAgent& agent) {
-  if (ActionTargetTyp == TargetTyp::T_BUILDING_TO_EXTINGUISH) return StandsOnInjured() ? ArrivalRadius : ActionRange;
+  if (ActionTargetTyp == TargetTyp::T_BUILDING_TO_EXTINGUISH) return StandsOnSomebody() ? ArrivalRadius : ActionRange;
   const float radius = timeStuck > MaxTimeStuck / 2 ? CrowdedGoalRadius : ArrivalRadius;
   const auto other = GetTarget<Human>();
   if (!other) return radius;
@@ -233,10 +233,10 @@ float ActionGoto::FollowTarget(NavigationAgent& agent) {
 }
 
 // Whoever may stop anywhere in range goes on until nobody lies under his feet.
-bool ActionGoto::StandsOnInjured() const {
+bool ActionGoto::StandsOnSomebody() const {
   constexpr float roomForABody = 1.6f;
   return std::ranges::any_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& other) {
-    return other && other != Owner && other != Target && other->IsActive() && other->IsInjured() &&
+    return other && other != Owner && other != Target && other->IsActive() && other->IsDown() &&
            glm::distance(other->GetPosition(), Owner->GetPosition()) < roomForABody;
   });
 }

@@ -50,7 +50,7 @@ class ActionGoto : public Action {
   void WalkExactlyTo(glm::vec3 position);
   glm::vec3 FindNearestDoor(const std::vector<Ref<SceneObject>>& doors) const;
   float FollowTarget(NavigationAgent& agent);  // returns the arrival radius
-  bool StandsOnInjured() const;
+  bool StandsOnSomebody() const;
   void DetectStuck(NavigationAgent& agent, float timeElapsed);
   void DetectStall(NavigationAgent& agent, float remaining, float timeElapsed);
   void FindNewPath(NavigationAgent& agent);

@@ -23,7 +23,7 @@ Obstacle CmdLoadPerson::FindObstacle(const CommandContext& context) const {
   const auto team = As<Human>(context.caller), patient = As<Human>(context.target);
   if (IsTargetNullOrCaller(context) || !patient || patient->CarriedByUnit) return Obstacle::Unsuitable;
   const auto& health = *patient->GetHealthComponent();
-  if (!health.IsInjured && !health.IsDead && !health.CheckedByDoc) return Obstacle::Unsuitable;
+  if (!patient->IsDown()) return Obstacle::Unsuitable;
   if (patient->IsDrowning()) return Obstacle::Water;
   if (patient->IsBHRescueReady) return Obstacle::Height;
   if (!health.CheckedByDoc || (health.IsInjured && !health.IsDead)) return Obstacle::Untreated;

@@ -45,6 +45,7 @@ class Human : public VantorMobileObject, public audio::VoiceOwner {
   bool IsDead() const { return GetHealthComponent()->IsDead; }
   bool GetIsAlive() const { return !IsDead(); }
   bool IsInjured() const { return GetHealthComponent()->IsInjured; }
+  bool IsDown() const { return IsInjured() || IsDead() || GetHealthComponent()->CheckedByDoc; }  // treated patients don't get up again
   bool IsDrowning() const { return isDrowning; }
   void SetDrowning(bool drowning);
   bool ReceiveDamage(DamageType type, float damage, float damageCooldown);  // false if it is immune

@@ -32,8 +32,7 @@ void SoundAlarm(const HealthComponent& health) {
 void RefreshGangsterIcons(Human& person) {
   if (person.HumanTyp != VantorHumanTyp::EHT_GANGSTER) return;
   const auto gangster = person.Get<GangsterComponent>();
-  const bool isOut = person.IsInjured() || person.IsDead() || person.GetHealthComponent()->CheckedByDoc;
-  const auto role = gangster && !isOut && !gangster->IsArrested ? gangster->GangsterTyp : GangsterTyp::UNDEFINED;
+  const auto role = gangster && !person.IsDown() && !gangster->IsArrested ? gangster->GangsterTyp : GangsterTyp::UNDEFINED;
   auto& icons = *person.StatusIcon;
   icons.ShowGangster = role == GangsterTyp::THUG;
   icons.ShowTerrorist = role == GangsterTyp::TERRORIST;

@@ -33,9 +33,8 @@ void TerroristBehaviour::TakeWeapon() {
 }
 
 void TerroristBehaviour::OnUpdate() {
-  const bool isDown = self->IsInjured() || self->IsDead() || self->GetHealthComponent()->CheckedByDoc;
-  const bool holdsFire = isDown || self->IsStunned() || self->Get<GangsterComponent>()->IsArrested;
-  self->SetAnimatorBool("Stunned", !isDown && self->IsStunned());
+  const bool holdsFire = self->IsDown() || self->IsStunned() || self->Get<GangsterComponent>()->IsArrested;
+  self->SetAnimatorBool("Stunned", !self->IsDown() && self->IsStunned());
   if (holdsFire) self->SetAnimatorBool("Shoot", false);
 
   const float period = GetTerroristType()->AttackFrequence;

@@ -23,7 +23,7 @@ void ThugBehaviour::SetFighting(bool isFighting) {
 }
 
 void ThugBehaviour::OnUpdate() {
-  if (!CanAttack || self->IsInjured() || self->IsDead() || self->GetHealthComponent()->CheckedByDoc) return;
+  if (!CanAttack || self->IsDown()) return;
   const auto type = As<ThugType>(self->Prototype);
   if (!type || type->AttackFrequence <= 0) return;
   if (const auto victim = SearchNewTarget(*type)) Attack(victim, *type);

@@ -57,8 +57,12 @@ TEST_F(ExtinguishingTest, NobodyStopsOnSomebodyWhoLiesThere) {
     return stop;
   };
   const auto stop = walkThere();
-  Person("F_PERS_FWM", stop)->GetHealthComponent()->SetHealthForInjury(.9f, VantorInjuryType::INJURED_LAYING);
+  auto& health = *Person("F_PERS_FWM", stop)->GetHealthComponent();
+  health.SetHealthForInjury(.9f, VantorInjuryType::INJURED_LAYING);
   EXPECT_GT(glm::distance(walkThere(), stop), 1.5f);
+  health.IsInjured = false;
+  health.CheckedByDoc = true;
+  EXPECT_GT(glm::distance(walkThere(), stop), 1.5f) << "a treated patient lies there until the ambulance crew comes";
 }
 
 TEST_F(ExtinguishingTest, AHydrantFeedsOneHoseUntilItsFirefighterMovesOn) {

@@ -108,8 +108,21 @@ std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGam
   return obstacle == Obstacle::None ? "Order.Needs.Order" : (*nearest)->Explain(obstacle);
 }
 
+void Explain(const std::string& mistake) {
+  auto& session = GameSession::Instance();
+  session.Explanation = mistake;
+  session.Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, mistake);
+}
+
+// Whoever has given an order needs no explanation any more.
+void DismissExplanation() {
+  auto& session = GameSession::Instance();
+  const auto old = std::exchange(session.Explanation, "");
+  if (!old.empty()) session.Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::DismissHint, old);
+}
+
 // Says why nothing comes of the tap. In the tutorial the chief has just said what to do, and goes on saying it.
-void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tapped) {
+void ExplainMistake(const Ptr<VantorGameObject>& tapped) {
   if (!TutorialState::Allows(Gate::Advice)) return;
   const auto& order = PendingOrder::Current();
   const auto unit = GameSession::Instance().SelectedObject.Lock();
@@ -118,7 +131,7 @@ void ExplainMistake(core::EventManager& events, const Ptr<VantorGameObject>& tap
   const bool isChoosing = order.GetCommand() || !order.GetHelicopter().empty();
   const bool isMeantForUnit = unit && unit->AwaitsOrder() && IsTask(tapped);  // while it is at work, the player may only be looking
   const auto mistake = isChoosing ? FindMistake(tapped) : isMeantForUnit ? FindMistake(unit, tapped) : "";
-  if (!mistake.empty()) events.QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, mistake);
+  if (!mistake.empty()) Explain(mistake);
 }
 
 bool GiveOrder(const Ptr<VantorGameObject>& target) {
@@ -127,11 +140,12 @@ bool GiveOrder(const Ptr<VantorGameObject>& target) {
   CommandContext context{.caller = session.SelectedObject};
   session.GameCommandManager->ChooseCommand(context, target);
   if (!context.command) return false;
-  if (session.GameCommandManager->Execute(context))
-    TargetGlow::Current().Flash(target);
-  else
-    session.Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
-                                                     context.command->Explain(Obstacle::Taken));
+  if (!session.GameCommandManager->Execute(context)) {
+    Explain(context.command->Explain(Obstacle::Taken));
+    return true;
+  }
+  DismissExplanation();
+  TargetGlow::Current().Flash(target);
   return true;
 }
 
@@ -169,7 +183,7 @@ void SelectionManagement::TapScene(glm::vec2 screenPoint) {
   if (!tapped) {
     session.Deselect();
   } else if (!GiveOrder(tapped)) {
-    ExplainMistake(events, tapped);
+    ExplainMistake(tapped);
     session.SelectedObject = nullptr;
     OfferToSpecialForce(events, tapped);
     Logger<SelectionManagement>().LogDebug("We have a hit");

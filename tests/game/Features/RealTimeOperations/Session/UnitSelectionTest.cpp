@@ -54,6 +54,14 @@ TEST_F(UnitSelectionTest, ATapOnSomebodyWhoOnlyLooksLikeATargetSaysWhyTheOrderEn
   GameDriver::Settle();
   EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Somebody is already taking care of this.");
   EXPECT_FALSE(Session().SelectedObject);
+
+  thug->IgnoredBySquad = false;
+  ASSERT_TRUE(OperationPlayer::Select(officer));
+  ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+  EXPECT_TRUE(Ui::IsShown("Small/Bubble"));
+  ASSERT_TRUE(OperationPlayer::Tap(thug));
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("Small/Bubble")) << "the order has been given";
 }
 
 TEST_F(UnitSelectionTest, AGunmanWhoComesRoundIsNoTargetForAnArrestAnyMore) {

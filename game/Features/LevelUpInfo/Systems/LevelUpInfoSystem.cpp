@@ -46,7 +46,7 @@ class News : public shell::WindowAnnouncement {
 
 void LevelUpInfoSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
-  Listen(shell::LoadingEvent::SystemsInitialized, &LevelUpInfoSystem::OnGameLoaded);
+  Listen(shell::LoadingEvent::HQLoaded, &LevelUpInfoSystem::OnGameLoaded);
   Listen(player::PlayerEvent::LevelChanged, &LevelUpInfoSystem::OnPlayerLevelChanged);
   Listen(achievements::AchievementEvent::ShowAchievementPopUp, &LevelUpInfoSystem::OnAchievementFullfiled);
   Listen(QueuedWindowEvent::Add, &LevelUpInfoSystem::OnAddQueuedWindow);
@@ -89,8 +89,8 @@ void LevelUpInfoSystem::StoreNotes() {
   stored = notes;
 }
 
+// Before there are new ones: the game may go on in an operation.
 void LevelUpInfoSystem::OnGameLoaded() {
-  if (std::exchange(isLoaded, true)) return;
   Backend->UserRegistry->GetOrDefault<std::vector<std::string>>(notesKey, Then(&LevelUpInfoSystem::OnNotesRead), {});
 }
 

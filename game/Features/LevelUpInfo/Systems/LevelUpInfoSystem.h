@@ -26,7 +26,6 @@ class LevelUpInfoSystem : public BackendSystem {
   void OnAddQueuedWindow(const Ptr<QueuedWindowContext>& window);
 
   std::vector<std::string> stored;  // notes on news that the player has not read
-  bool isLoaded = false;
 };
 
 }  // namespace vantor::levelupinfo

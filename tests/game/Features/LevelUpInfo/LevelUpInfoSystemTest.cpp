@@ -5,9 +5,11 @@
 #include "game/Features/LevelUpInfo/Systems/LevelUpInfoSystem.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
+#include "game/Shell/Announcements.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/Story.h"
+#include "tests/Support/TutorialPlayer.h"
 #include "tests/game/Features/Player/PlayerFixture.h"
 
 namespace vantor::levelupinfo {
@@ -15,6 +17,8 @@ namespace vantor::levelupinfo {
 using player::PlayerAction;
 using player::PlayerEvent;
 using test::GameDriver;
+using test::TutorialPlayer;
+using test::Ui;
 
 class LevelUpInfoSystemTest : public test::PlayerFixture {
  protected:
@@ -101,12 +105,16 @@ TEST_F(LevelUpInfoSystemTest, WaitsForBusyScreensMakesRoomForThemAndComesBackAft
   EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
 }
 
-TEST(UnreadNewsTest, ComesAgainAfterARestart) {
-  test::Story::Enter();
+static void PutOutTenFires() {
   auto data = New<achievements::AchievementPopUpData>();
   data->TypeID = "FIRES";
   data->TargetValue = 10;
   test::Story::Send(achievements::AchievementEvent::ShowAchievementPopUp, data);
+}
+
+TEST(UnreadNewsTest, ComesAgainAfterARestart) {
+  test::Story::Enter();
+  PutOutTenFires();
   GameDriver::Step(10);
   const auto isShown = [] { return GameDriver::IsOpen("AchievementPopUp"); };
   const auto restart = [] {
@@ -123,6 +131,26 @@ TEST(UnreadNewsTest, ComesAgainAfterARestart) {
     GameDriver::Step();
     EXPECT_FALSE(isShown());
   }
+}
+
+// The tutorial goes on in the operation, so there is more news before the player sees his HQ.
+TEST(UnreadNewsTest, WaitsOnceEachAfterARestartInAnOperation) {
+  GameDriver::StoreTutorialPlayer(2);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(tutorial::TutorialStepEvent::TutorialStep03_04_D);
+  PutOutTenFires();
+  GameDriver::Kill();
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil([] { return Ui::IsShown("BackToHQ"); });
+  GameDriver::ReachDebriefing();
+  Ui::Tap("BackToHQ");
+  GameDriver::Settle();
+
+  std::vector<std::string> waiting;
+  for (const auto& announcement : Announcements::Get().GetAll())
+    if (const auto window = As<shell::WindowAnnouncement>(announcement))
+      if (const auto news = As<QueuedWindowContext>(window->Context)) waiting.push_back(news->GetNote());
+  EXPECT_THAT(waiting, testing::ElementsAre("FIRES 10", "LevelUpInfo 2"));
 }
 
 }  // namespace vantor::levelupinfo

@@ -1,6 +1,7 @@
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
 
 #include "engine/Graphics/Camera.h"
+#include "engine/Graphics/Model.h"
 #include "engine/Input/Input.h"
 #include "engine/Physics/Physics.h"
 #include "game/Audio/AudioUtils.h"
@@ -15,6 +16,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/BurnableObject.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -55,6 +57,22 @@ void KeepBest(Hits& hits, Rank rank) {
 bool IsHighlightedTarget(const ColliderHit& hit) {
   const auto object = hit.GetObject().Get<VantorGameObject>();
   return object && PendingOrder::Current().IsTarget(*object);
+}
+
+// The nearest one that is drawn there. Some reach far beyond their colliders, like the boom of a barrier.
+Ptr<VantorGameObject> FindHighlightedTarget(const Ray& ray) {
+  Ptr<VantorGameObject> found;
+  float nearest = std::numeric_limits<float>::max();
+  for (const auto& target : PendingOrder::Current().GetTargets()) {
+    if (!target || As<Human>(target)) continue;  // people fit their colliders in every pose
+    for (const auto& model : target->Renderers) {
+      const auto distance = model && model->IsActive() ? model->Intersect(ray) : std::nullopt;
+      if (!distance || *distance >= nearest) continue;
+      nearest = *distance;
+      found = target;
+    }
+  }
+  return found;
 }
 
 bool IsSelectableUnit(const Ptr<VantorMobileObject>& object) { return object && object->IsSquad() && object->IsSelectable; }
@@ -197,7 +215,10 @@ void SelectionManagement::TapScene(glm::vec2 screenPoint) {
 
 Ptr<VantorGameObject> SelectionManagement::FindTappedObject(glm::vec2 screenPoint) {
   const auto camera = Camera::GetMain();
-  auto hits = camera ? CastTap(*camera, screenPoint) : Hits();
+  if (!camera) return nullptr;
+  auto hits = CastTap(*camera, screenPoint);
+  if (std::ranges::none_of(hits, IsHighlightedTarget))
+    if (const auto target = FindHighlightedTarget(camera->RayThrough(screenPoint))) return GetVantorGameObject(target->GetObject());
   if (hits.empty()) return nullptr;
   KeepBest(hits, IsHighlightedTarget);
   KeepBest(hits, GetTapPriority);

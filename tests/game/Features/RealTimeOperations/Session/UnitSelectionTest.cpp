@@ -1,4 +1,5 @@
 #include "engine/Graphics/Camera.h"
+#include "engine/Graphics/Model.h"
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -194,6 +195,19 @@ TEST_F(UnitSelectionTest, ABadgeInFrontOfALitTargetLeavesItTheTap) {
   GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("ringmenu"));
   EXPECT_TRUE(thug->IgnoredBySquad);  // he is taken
+}
+
+TEST_F(UnitSelectionTest, ALitTargetTakesATapWhereverItIsDrawn) {
+  GameDriver::StartOperation("111_E");
+  const auto barrier = OperationPlayer::Find("Barrier_01");
+  const auto boom = barrier->GetObject().FindPath("Boom")->Get<Model>();
+  const auto box = boom->GetMesh()->Bounds;
+  const auto tip = boom->GetObject().ToWorld({box.Max.x - .1f, box.Centre().y, box.Centre().z});
+  ASSERT_TRUE(OperationPlayer::BringIntoView(tip));
+  const auto point = Camera::GetMain()->ToScreen(tip).value();
+  EXPECT_NE(SelectionManagement::FindTappedObject(point), barrier);
+  PendingOrder::Current().KeepOnly(barrier);
+  EXPECT_EQ(SelectionManagement::FindTappedObject(point), barrier);
 }
 
 TEST_F(UnitSelectionTest, ATapOnTwoWhoStandTogetherSelectsTheOneWithoutAnOrder) {

@@ -95,8 +95,9 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
 
 // Both lessons begin when a fire engine's crew has got out.
 Guidance TutorialStepSpecialUnit::CallFireEngine() const {
-  if (calledIn.empty()) return {.Hint = HintId::TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
   if (calledIn.contains("F_CAR_RW")) return {.Hint = HintId::WaitForUnits};
+  if (GetCallInPanel().CallInPresetAvailable)
+    return {.Hint = HintId::TutorialStep05_TUT_031_A, .HudArrow = HintArrowEvents::ShowFastAlertArrow};
   return {
       .Hint = HintId::TutorialStep03_TUT_016_B,
       .HudArrow = isFireListOpen ? EventWith<bool>(HintArrowEvents::ShowAlarmItemHintArrow) : HintArrowEvents::ShowAlarmButtonFWHintArrow};

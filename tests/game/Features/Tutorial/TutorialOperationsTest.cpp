@@ -1,5 +1,7 @@
 #include "game/Camera/CameraUtils.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/GameRootContext.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -142,6 +144,17 @@ TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelic
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_02);
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStepEvent::TutorialStep08_01); }, framesOfABreak);
   TutorialPlayer::PlayUntil([] { return Ui::IsShown("HUD_HQ") && !TutorialPlayer::IsIn(TutorialStepEvent::TutorialStep08_01); });
+}
+
+TEST(UnfinishedLessonTest, TheAlarmBellIsExplainedThoughAnotherUnitWasCalledBefore) {
+  GameDriver::StoreTutorialPlayer(6);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_01_A);
+  const Property<bool>& isBellShown = Story::Root()->HintArrow->ShowFastAlertActive;
+  TutorialPlayer::PlayUntil([&] { return isBellShown && !Ui::IsShown("LoadingScreen"); });
+  ASSERT_TRUE(OperationPlayer::CallIn("R_CAR_RW"));
+  GameDriver::Settle();
+  EXPECT_TRUE(isBellShown);
 }
 
 TEST(UnfinishedLessonTest, ItIsSkippedWithoutTheGivenHelicopters) {

@@ -38,12 +38,12 @@ namespace {
 
 using Hits = std::vector<ColliderHit>;
 
-Hits CastTap(const Camera& camera, glm::vec2 screenPoint) {
-  constexpr float selectionRadius = 1, reach = 1500;
+Hits CastTap(const Camera& camera, glm::vec2 screenPoint, float radius) {
+  constexpr float reach = 1500;
   auto ray = camera.RayThrough(screenPoint);
-  ray.Origin += ray.Direction * selectionRadius;
+  ray.Origin += ray.Direction * radius;
   const auto layers = LayerMask({Layer::Selectable, Layer::Building, Layer::Car, Layer::Squad, Layer::Vegetation});
-  return Physics::CastSphereAll(selectionRadius, ray, reach, {.Layers = layers, .Triggers = false});
+  return Physics::CastSphereAll(radius, ray, reach, {.Layers = layers, .Triggers = false});
 }
 
 // Keeps the hits with the highest rank.
@@ -216,9 +216,16 @@ void SelectionManagement::TapScene(glm::vec2 screenPoint) {
 Ptr<VantorGameObject> SelectionManagement::FindTappedObject(glm::vec2 screenPoint) {
   const auto camera = Camera::GetMain();
   if (!camera) return nullptr;
-  auto hits = CastTap(*camera, screenPoint);
-  if (std::ranges::none_of(hits, IsHighlightedTarget))
+  constexpr float selectionRadius = 1, ringWidth = 1.4f;
+  auto hits = CastTap(*camera, screenPoint, selectionRadius);
+  const auto isTargetOrUnit = [](const ColliderHit& hit) {
+    return IsHighlightedTarget(hit) || IsSelectableUnit(hit.GetObject().Get<VantorMobileObject>());
+  };
+  if (std::ranges::none_of(hits, isTargetOrUnit)) {
     if (const auto target = FindHighlightedTarget(camera->RayThrough(screenPoint))) return GetVantorGameObject(target->GetObject());
+    auto hitsOfRings = CastTap(*camera, screenPoint, ringWidth);  // the ring around a target belongs to it
+    if (std::ranges::any_of(hitsOfRings, IsHighlightedTarget)) hits = std::move(hitsOfRings);
+  }
   if (hits.empty()) return nullptr;
   KeepBest(hits, IsHighlightedTarget);
   KeepBest(hits, GetTapPriority);

@@ -1,5 +1,6 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
+#include "engine/Physics/Collider.h"
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -197,7 +198,7 @@ TEST_F(UnitSelectionTest, ABadgeInFrontOfALitTargetLeavesItTheTap) {
   EXPECT_TRUE(thug->IgnoredBySquad);  // he is taken
 }
 
-TEST_F(UnitSelectionTest, ALitTargetTakesATapWhereverItIsDrawn) {
+TEST_F(UnitSelectionTest, ALitTargetTakesATapWhereverItIsLit) {
   GameDriver::StartOperation("111_E");
   const auto barrier = OperationPlayer::Find("Barrier_01");
   const auto boom = barrier->GetObject().FindPath("Boom")->Get<Model>();
@@ -208,6 +209,11 @@ TEST_F(UnitSelectionTest, ALitTargetTakesATapWhereverItIsDrawn) {
   EXPECT_NE(SelectionManagement::FindTappedObject(point), barrier);
   PendingOrder::Current().KeepOnly(barrier);
   EXPECT_EQ(SelectionManagement::FindTappedObject(point), barrier);
+  const auto half = barrier->GetObject().Get<BoxCollider>()->Size.x / 2;
+  for (const glm::vec3 side : {glm::vec3(1, 0, 0), {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
+    const auto ring = barrier->GetObject().ToWorld(side * (half + 1.1f));
+    EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(ring).value()), barrier) << side.x << ' ' << side.z;
+  }
 }
 
 TEST_F(UnitSelectionTest, ATapOnTwoWhoStandTogetherSelectsTheOneWithoutAnOrder) {

@@ -176,6 +176,7 @@ void OfferToSpecialForce(core::EventManager& events, const Ptr<VantorGameObject>
   if (!suits) return events.QueueEvent(RealTimeOperationEvent::SpezialUnitWasNotUse);
 
   Logger<SelectionManagement>().LogDebug("Call in a special unit: {0}", target->Name);
+  DismissExplanation();
   TargetGlow::Current().Flash(target);
   session.SpecialForceTargets.emplace_back(target);
   auto call = New<CallinUnitData>();

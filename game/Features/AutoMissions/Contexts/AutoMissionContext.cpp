@@ -144,7 +144,7 @@ void AutoMissionContext::OnFinish() {
   ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.CompleteAutoMission.Question", "ConfirmEmeraldsAction.CompleteAutoMission.Title",
       CurrencyUtils::GetEmeraldCosts(timing->GetRemainingSeconds(), RewardExperience, factor.ToText()),
-      NewEvent(AutoMissionAction::CompleteImmediately, MakeClaim()));
+      NewEvent(AutoMissionAction::CompleteImmediately, MakeClaim()), nullptr, TypeIdLoca);
 }
 
 void AutoMissionContext::OnDelete() {

@@ -6,7 +6,8 @@ namespace vantor::currency {
 
 Ptr<shell::Window> ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(const std::string& question, const std::string& title,
                                                                                 int emeralds, const Ptr<GameEvent>& action,
-                                                                                shell::WindowManager::CloseCallback onClose) {
+                                                                                shell::WindowManager::CloseCallback onClose,
+                                                                                const std::string& name) {
   auto check = New<CheckBalanceData>();
   check->Action = action;
   check->EmeraldsCost = emeralds;
@@ -14,6 +15,7 @@ Ptr<shell::Window> ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
   auto window = New<ConfirmEmeraldsActionContext>();
   window->Question = question;
   window->Title = title;
+  window->Name = name;
   window->Emeralds = emeralds;
   window->Action = core::NewEvent(CurrencyAction::CheckBalance, check);
   return shell::WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionWindowId, window, nullptr, std::move(onClose));

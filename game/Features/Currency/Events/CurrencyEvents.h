@@ -34,6 +34,7 @@ struct UseEmeraldsData : Object {
   Ptr<GameEvent> Action;
   Ptr<GameEvent> FailedAction;
   int Emeralds = 0;
+  std::string TypeId;  // of the construction that is paid for
   bool updateBalance = true;
 
   std::string ToText() const override { return core::RecordText({{"Action", Action}}); }

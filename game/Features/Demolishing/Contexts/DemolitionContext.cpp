@@ -109,7 +109,7 @@ void DemolitionContext::OnFinishDemolish() {
   finishWindow = ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.UnlockConstructionArea.Question", "ConfirmEmeraldsAction.Title",
       backend::shop::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish),
-      std::bind_front(Deselect, EventManager));
+      std::bind_front(Deselect, EventManager), "Building." + TypeId + ".Name");
 }
 
 }  // namespace vantor::demolishing

@@ -105,6 +105,13 @@ bool IsTask(const Ptr<VantorGameObject>& object) {
   return std::ranges::any_of(GameSession::Instance().Operation->GetObjectives(), [&](const auto& each) { return each->IsOpen(object); });
 }
 
+// The rescue helicopter has to land beside its patient.
+std::string ExplainHelicopter(const std::string& helicopter, const Ptr<VantorGameObject>& tapped) {
+  const auto person = helicopter == "S_CAR_RH" ? As<Human>(tapped) : nullptr;
+  if (person && person->IsDrowning()) return "Order.Obstacle.Water";
+  return person && person->IsBHRescueReady ? "Order.Obstacle.Height" : "Order.Needs." + helicopter;
+}
+
 // Why the order that waits for its target can't be given for this one. Nothing is wrong with a tap on what doesn't even look like a target.
 std::string FindMistake(const Ptr<VantorGameObject>& tapped) {
   const auto& order = PendingOrder::Current();
@@ -112,7 +119,7 @@ std::string FindMistake(const Ptr<VantorGameObject>& tapped) {
   const auto obstacle = command ? command->FindObstacle({command, GameSession::Instance().SelectedObject, tapped}) : Obstacle::Unsuitable;
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
   if (obstacle == Obstacle::Unsuitable && !IsTask(tapped) && std::ranges::none_of(order.GetTargets(), isSimilar)) return "";
-  return command ? command->Explain(obstacle) : "Order.Needs." + order.GetHelicopter();
+  return command ? command->Explain(obstacle) : ExplainHelicopter(order.GetHelicopter(), tapped);
 }
 
 // Why the selected unit, which awaits an order, does nothing about a task.

@@ -194,10 +194,12 @@ void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, 
   const auto text = "ConfirmEmeraldsAction." + kind;
   confirmation = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       text + ".Question", text + ".Title", backend::shop::CurrencyUtils::GetEmeraldCosts(seconds), action,
-      Guarded(this, [this, closedEvent](const Value&) {
-        confirmation = nullptr;
-        EventManager->QueueEvent(closedEvent);
-      }));
+      Guarded(this,
+              [this, closedEvent](const Value&) {
+                confirmation = nullptr;
+                EventManager->QueueEvent(closedEvent);
+              }),
+      SelectedConstruction->GetNameKey());
 }
 
 // The work may end while the menu offers to finish it, or while the player is asked to pay for that.

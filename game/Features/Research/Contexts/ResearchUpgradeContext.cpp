@@ -105,7 +105,8 @@ void ResearchUpgradeContext::OnFinishUpgradeAndStartNext(const Ptr<GameEvent>& a
   finish->NextAction = action;
   finishWindow = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       action ? "Research.AlreadyRunningUpgrade.Question" : "Research.ConfirmFinishUpgrade.Question", "ConfirmEmeraldsAction.Title",
-      backend::shop::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), NewEvent(ResearchAction::FinishUpgrade, finish));
+      backend::shop::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), NewEvent(ResearchAction::FinishUpgrade, finish),
+      nullptr, Name);
 }
 
 void ResearchUpgradeContext::OnOpenHelp() { help::HelpContext::OpenUnitHelp(TypeId); }

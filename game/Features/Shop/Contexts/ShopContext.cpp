@@ -1,5 +1,6 @@
 #include "game/Features/Shop/Contexts/ShopContext.h"
 
+#include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
@@ -7,6 +8,7 @@
 #include "game/Features/Inventory/Contexts/InventoryItemContext.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
 #include "game/Features/Shop/Contexts/SelectShopCategoryContext.h"
@@ -20,6 +22,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::shop {
@@ -141,12 +144,10 @@ void ShopContext::OnShopItemRemoved(const GameEvent& event) {
 }
 
 void ShopContext::SetUpForPlayer(ShopItemContext& card) const {
-  if (IsPercentagePack(card.TypeId)) {
-    card.Name = std::to_string(card.GetFixedCredits()) + " Currency.Credits";
-    card.IsCreditsPackage = true;
+  card.IsCreditsPackage = IsPercentagePack(card.TypeId);
+  if (card.IsCreditsPackage || TypeIdComparator::IsREPPackage(card.TypeId)) {
+    card.Name = ShopItemTextConverter::GetPackName(card.GetFixedCredits(), card.GetREP());
     card.CreditsPackageText = "Shop." + card.TypeId + ".Description";
-  } else if (TypeIdComparator::IsREPPackage(card.TypeId)) {
-    card.Name = std::to_string(card.GetREP()) + " Currency.REP";
   }
   if (const int player = ShopPlayerCurrencyContext->PlayerEntityId) card.CompareWithPlayer(player);
 }
@@ -195,8 +196,11 @@ void ShopContext::OnInventorySelectedItem(int entityId) {
   } else if (category != ShopItemCategory::Consumable) {
     if (SelectShopCategoryContext->InRescueBase) EventManager->QueueEvent(ShopAction::PlaceStoredItem, entityId);
   } else if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) {
-    WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", NewEvent(InventoryAction::Use, entityId), "",
-                                       "BoosterMessage.Activate", "BoosterMessage.Cancel");
+    if (player::GetBoosterFactor() > 1)
+      return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterAlreadyActive", {}, true);
+    WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", NewEvent(InventoryAction::Use, entityId),
+                                       Localization::Get("BoosterMessage." + item->TypeId), "BoosterMessage.Activate",
+                                       "BoosterMessage.Cancel");
   }
 }
 

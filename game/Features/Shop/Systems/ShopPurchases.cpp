@@ -24,6 +24,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Features/Shop/Utils/SpecialDepotPlacement.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -32,6 +33,7 @@
 namespace vantor::shop {
 
 using backend::MessageErrorCodes;
+using currency::ConfirmEmeraldsActionContext;
 using currency::CurrencyAction;
 using currency::CurrencyComponent;
 using inventory::InventoryAction;
@@ -127,6 +129,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
     auto question = New<currency::UseEmeraldsData>();
     question->Action = build;
     question->Emeralds = price.EMeralds;
+    question->TypeId = typeId;
     return NewEvent(ShopAction::ConfirmEmeraldsUsage, question);
   }
   auto payment = New<currency::CheckBalanceData>();
@@ -171,23 +174,23 @@ void ShopPurchases::OnStartPositioning(const Ptr<positioning::StartPositioningDa
 // --- Emeralds
 
 // Unlike the standard question, this one takes the emeralds off the balance at once.
-static Ptr<shell::Window> AskForEmeralds(const std::string& title, const std::string& question, int emeralds, const Ptr<GameEvent>& action,
-                                         const std::string& picture = "") {
+static Ptr<shell::Window> AskForEmeralds(const Ptr<ConfirmEmeraldsActionContext>& question, const Ptr<GameEvent>& action) {
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = action;
-  payment->EmeraldsCost = emeralds;
-
-  auto window = New<currency::ConfirmEmeraldsActionContext>();
-  window->Title = title;
-  window->Question = question;
-  window->Emeralds = emeralds;
-  if (!picture.empty()) window->Picture = picture;
-  window->Action = NewEvent(CurrencyAction::CheckBalance, payment);
-  return shell::WindowManager::Instance->OpenWindow(window->ConfirmEmeraldsActionWindowId, window);
+  payment->EmeraldsCost = question->Emeralds;
+  question->Action = NewEvent(CurrencyAction::CheckBalance, payment);
+  return shell::WindowManager::Instance->OpenWindow(question->ConfirmEmeraldsActionWindowId, question);
 }
 
 void ShopPurchases::OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data) {
-  AskForEmeralds("ConfirmEmeraldsAction.Title", "ConfirmEmeraldsAction.ShopItem.Question", data->Emeralds, data->Action);
+  auto question = New<ConfirmEmeraldsActionContext>();
+  question->Question = "ConfirmEmeraldsAction.ShopItem.Question";
+  question->Emeralds = data->Emeralds;
+  if (!data->TypeId.empty()) {
+    question->Name = ShopItemTextConverter::GetShopItemName(data->TypeId);
+    question->Picture = ShopItemTextConverter::GetShopItemCombinedSpriteName(data->TypeId);
+  }
+  AskForEmeralds(question, data->Action);
 }
 
 void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCategory category) {
@@ -195,9 +198,24 @@ void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCa
   if (emeralds < 1) return;
   const char* goods = category == ShopItemCategory::Consumable ? "Booster" : TypeIdComparator::IsREPPackage(typeId) ? "REP" : "Credits";
   const auto key = std::string("ConfirmEmeraldsAction.Buy") + goods;
-  const auto question = AskForEmeralds(key + ".Title", key + ".Description", emeralds, NewEvent(ShopAction::BuyItemWithEMeralds, entityId),
-                                       EntityManager->GetComponent<ItemViewComponent>(entityId)->SpriteName);
-  if (category == ShopItemCategory::Currency) packQuestion = question;
+  const auto view = EntityManager->GetComponent<ItemViewComponent>(entityId);
+  auto question = New<ConfirmEmeraldsActionContext>();
+  question->Title = key + ".Title";
+  question->Question = key + ".Description";
+  question->Name = view->Name;
+  question->Picture = view->SpriteName;
+  question->Emeralds = emeralds;
+  if (category == ShopItemCategory::Currency) {
+    const auto pack = EntityManager->GetComponent<ShopCreditsComponent>(entityId);
+    question->Name = ShopItemTextConverter::GetPackName(pack->FixedCredits, pack->REP);
+    question->Details = "Shop." + typeId + ".Description";
+  } else if (TypeIdComparator::IsSpecialUnit(typeId)) {
+    question->Details = std::to_string(EntityManager->GetComponent<BoosterComponent>(entityId)->NumberOfEvents) + " Shop.Flights";
+  } else {
+    question->Details = "BoosterMessage." + typeId;
+  }
+  const auto window = AskForEmeralds(question, NewEvent(ShopAction::BuyItemWithEMeralds, entityId));
+  if (category == ShopItemCategory::Currency) packQuestion = window;
 }
 
 // The packs have new prices.

@@ -20,6 +20,10 @@ std::string ShopItemTextConverter::GetShopItemName(const std::string& typeId) {
   return (isSpecialCar || TypeIdComparator::IsDecoration(typeId) ? "Decoration." : "Building.") + typeId + ".Name";
 }
 
+std::string ShopItemTextConverter::GetPackName(int credits, int rep) {
+  return rep > 0 ? std::to_string(rep) + " Currency.REP" : std::to_string(credits) + " Currency.Credits";
+}
+
 std::string ShopItemTextConverter::GetItemName(const backend::shop::ServerShopItem& item) {
   return IsPack(item.Id) ? item.Name : GetShopItemName(item.Id);
 }

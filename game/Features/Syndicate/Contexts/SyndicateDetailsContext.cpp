@@ -56,7 +56,8 @@ void MySyndicateDetailsContext::OnSettingsButtonClick() { EventManager->QueueEve
 void MySyndicateDetailsContext::OnSearchButtonClick() { EventManager->QueueEvent(SyndicateUIEvent::SearchMode); }
 
 void MySyndicateDetailsContext::OnLeaveButtonClick() {
-  WindowUtils::Ask("Syndicate.Leave.Title", "Syndicate.Leave.Text", "Syndicate.Leave", NewEvent(SyndicateUIEvent::Leave));
+  WindowUtils::Ask("Syndicate.Leave.Title", HasOneMember ? "Syndicate.Leave.LastMember" : "Syndicate.Leave.Text", "Syndicate.Leave",
+                   NewEvent(SyndicateUIEvent::Leave));
 }
 
 // --- Another one

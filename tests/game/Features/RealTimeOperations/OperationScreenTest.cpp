@@ -204,6 +204,19 @@ TEST_F(HelicopterCallTest, TwoHelicoptersDontShareAFire) {
   GameDriver::Until([&] { return !Find("FarBin")->IsBurning(); });
 }
 
+TEST_F(HelicopterCallTest, ARescuerWhoCanHelpIsNamedForWhoeverIsOutOfReach) {
+  Begin({{"Patient Person Injured", "Climber Person BHRescue", "Swimmer Person Drowning"}});
+  const auto askFor = [](const char* person) {
+    Ui::Tap("RescueHelicopter");
+    GameDriver::Step(2);
+    EXPECT_TRUE(OperationPlayer::Tap(Find(person)));
+    GameDriver::Settle();
+    return Ui::Text("Small/Bubble/Text");
+  };
+  EXPECT_EQ(askFor("Climber"), "Only a winch helicopter gets there.");
+  EXPECT_EQ(askFor("Swimmer"), "Somebody is in the water. Only a rescue boat gets there.");
+}
+
 struct HopelessOperationTest : ProvingGround {
   static void LoseAllDoctors() {
     while (OperationPlayer::CallIn("R_CAR_NA")) OperationPlayer::WaitForIdle(SquadType::SQUAD_DOCTOR);

@@ -271,11 +271,28 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
 
   PressHud("HUD_HQ/Booster");
   TapCard(*Shop().InventoryConsumableCategory, booster);
-  AnswerDialog();
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(std::string("BoosterMessage.BoosterAlreadyActive")));
   StartAgain();
   EXPECT_EQ(Shop().InventoryItemsCount, 1);
   EXPECT_EQ(Emeralds(), emeralds - 30);
+}
+
+TEST_F(ShopStoryTest, TheLastQuestionTellsWhatIsBoughtAndWhatItBrings) {
+  const auto look = [](const shop::CategoryContext& list, const std::string& typeId) {
+    TapCard(list, typeId);
+    GameDriver::Settle();
+    GameDriver::Picture("shop-question-" + typeId);
+    const auto words = Ui::Text("Words/Lines/Name") + ": " + Ui::Text("Words/Lines/Details");
+    PressHud("Buttons/Later");
+    return words;
+  };
+  OpenShop("Consumables");
+  EXPECT_EQ(look(*Shop().ShopConsumableCategory, "S_CAR_RH_10"), "Rescue Helicopter: 10 flights, no more than three in one operation");
+  PressHud("Shop/Close");
+  OpenShop("Currency");
+  EXPECT_EQ(look(*Shop().ShopCurrencyCategory, "VantorCPPERC025"), "2,500 Credits: A quarter of what your headquarters can hold");
+  EXPECT_EQ(look(*Shop().ShopCurrencyCategory, "VantorREP005"), "5 REP: Play a won operation again: harder ones cost more");
 }
 
 TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {

@@ -99,6 +99,10 @@ TEST_F(SyndicateStoryTest, HeFoundsOneLetsSomebodyInAndHandsItOver) {
   EXPECT_EQ(Ui::Text("About/Title"), "Rescuers");
   EXPECT_EQ(State().Syndicate.Syndicate.IconId, 7);
   EXPECT_EQ(Credits(), credits - 10000);
+  Press("Buttons/Leave");
+  GameDriver::Picture("syndicate-leave");
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(std::string("Syndicate.Leave.LastMember")));
+  Press("Buttons/No");
 
   Press("Buttons/Settings");
   Ui::Type("Inputs/Description", "Fire & Rescue");

@@ -7,6 +7,9 @@ namespace vantor::realtimeoperations {
 class CmdEquipExtinguisher : public CmdGetEquipment {
  public:
   CmdEquipExtinguisher() : CmdGetEquipment(CommandType::CMD_EQUIP_EXTINGUISHER, EquipmentType::EQUIP_EXTINGUISHER) {}
+
+  // Whether there is a fire that it can put out.
+  Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
 };
 
 }  // namespace vantor::realtimeoperations

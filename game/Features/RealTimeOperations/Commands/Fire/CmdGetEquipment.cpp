@@ -26,7 +26,8 @@ bool CmdGetEquipment::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
 
 Obstacle CmdGetEquipment::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
   const VantorEnviroment& environment = VantorEnviroment::Current();
-  return environment.IsFireActive() && environment.ExistCoolableObjects(caller, true) ? Obstacle::None : Obstacle::Unsuitable;
+  if (!environment.IsFireActive()) return Obstacle::Unsuitable;
+  return environment.ExistCoolableObjects(caller, true) ? Obstacle::None : Obstacle::NoHydrant;
 }
 
 bool CmdGetEquipment::PushActions(const CommandContext& context) const {

@@ -75,6 +75,14 @@ TEST_F(OrdersTest, AFirefighterCoolsWhatIsThreatenedAndPacksHisHoseUpWhenHeRetre
   EXPECT_LT(glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition), 1);
 }
 
+TEST_F(OrdersTest, AnExtinguisherIsFetchedOnlyForAFireThatItCanPutOut) {
+  const auto findObstacle = [] { return GetCommand(CMD_EQUIP_EXTINGUISHER)->FindLeastObstacle(Call("F_CAR_RW", SQUAD_FIREFIGHTER)); };
+  GameDriver::StartOperation("121_E");
+  EXPECT_EQ(findObstacle(), Obstacle::Unsuitable) << "whole shops are burning";
+  GameDriver::StartOperation("001_E");
+  EXPECT_EQ(findObstacle(), Obstacle::None);
+}
+
 TEST_F(OrdersTest, ACannonKeepsANeighbourOfTheFireFromIgniting) {
   GameDriver::StartOperation("141_E");
   const auto tanker = Call("F_CAR_TL", SQUAD_TLF);

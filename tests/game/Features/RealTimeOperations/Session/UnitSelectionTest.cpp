@@ -79,7 +79,7 @@ TEST_F(UnitSelectionTest, AGunmanWhoComesRoundIsNoTargetForAnArrestAnyMore) {
   EXPECT_FALSE(PendingOrder::Current().IsTarget(*gunman));
   ASSERT_TRUE(OperationPlayer::Tap(gunman));
   GameDriver::Settle();
-  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Only for an unarmed criminal or, for the tactical unit, a stunned one.");
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Police officers arrest unarmed criminals, the tactical unit stunned ones.");
 }
 
 TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {

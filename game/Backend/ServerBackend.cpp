@@ -334,15 +334,23 @@ static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
   const bool isLineAway = !wasSent && AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
   bool isEnough = true;
+  Requests refused;  // what never left the device has surely changed nothing
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
     const bool hasTime = isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
     if (isLineAway || (isStore && IsServerAway(status))) request->Repeats = 0;
     if ((isLineAway ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
     ResponseReceived(request->RequestId);
-    if (isStore) ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
-    if (IsAwaited(*request)) isEnough = false;
+    if (isLineAway && !isStore)
+      refused.push_back(request);
+    else if (IsAwaited(*request))
+      isEnough = false;
+    else if (request->OnError)
+      ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
   }
+  for (const auto& request : refused)
+    if (request->OnError || IsAwaited(*request))
+      ResponseHandler::HandleError(*request, New<ErrorResponseData>(ResponseError::Codes::Throttled, "There is no line"));
   return isEnough;
 }
 

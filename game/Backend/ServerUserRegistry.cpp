@@ -41,14 +41,17 @@ void ServerUserRegistry::Load() {
     Logger(this).LogError("[ServerUserRegistry] player registry load error\n\n{0}", error->ToText());
     Finish(error);
   });
-  const auto onStates = Guarded(this, [this](const nlohmann::json& data) {
-    values = sent = stored = FindStates(data, backend->PlayerId);
-    GoOnWithLastRun();
-    Logger(this).LogInfo("[ServerUserRegistry] initialized");
-    StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
-    Finish(nullptr);
-  });
-  const auto onPlayer = Guarded(this, [=, this](const auto&) {
+  const auto onPlayer = Guarded(this, [=, this](const auto& player) {
+    const bool isNew = player->Account.Level <= 1 && player->Account.Experience == 0;
+    const auto onStates = Guarded(this, [=, this](const nlohmann::json& data) {
+      const auto states = FindStates(data, backend->PlayerId);
+      if (states.empty() && !isNew) throw FormatError("the states of an experienced player are missing");
+      values = sent = stored = states;
+      GoOnWithLastRun();
+      Logger(this).LogInfo("[ServerUserRegistry] initialized");
+      StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
+      Finish(nullptr);
+    });
     backend->Send(RequestKind::Read, "get/index", {{"json", nlohmann::json::array({GetFullKey()}).dump()}}, onStates, onError);
   });
   backend->PlayerStatus->GetPlayer(onPlayer, onError, true);

@@ -1,6 +1,7 @@
 #include "game/Shell/BackendFrontend.h"
 
 #include "engine/Net/Browser.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/ServerSettings.h"
@@ -57,7 +58,14 @@ static void ShowMaintenance() {
 }
 
 static void ShowBan() {
-  WindowUtils::ShowDialog(MakeDialog("Error.Title", "Error.PlayerBanned", "Error.SupportButton", &ui::SupportContext::OpenSupportURL));
+  const auto dialog = MakeDialog("Error.Title", "Error.PlayerBanned", "Error.SupportButton", &ui::SupportContext::OpenSupportURL);
+  dialog->StayOpenOnOkay = true;
+  dialog->ShowCloseButton = false;
+  dialog->ButtonNo = std::string("Login.LogIn");
+  WindowUtils::ShowFatalError(dialog, [](const Value&) {
+    Preferences::Set("Vantor.ShowDedicatedLogin", 1);
+    SceneManager::Instance->RestartGame();
+  });
 }
 
 void BackendFrontend::HandleWwwError(WwwErrorType type, int64_t status) {

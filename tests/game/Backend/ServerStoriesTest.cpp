@@ -263,7 +263,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
   const auto provoked = ExpectLogged::Maybe("");  // each fault has a line of its own
   const auto backend = GetBackend();
   backend->PlayerStatus->CloneUser({}, backend->DefaultError(backend::MessageErrorCodes::BACKEND_USER_DOLLY));
-  EXPECT_EQ(ReadDialog(GetParam().EndsInRestart ? "FatalError" : "Information"), GetParam().Text);
+  EXPECT_EQ(ReadDialog(), GetParam().Text);
   EXPECT_FALSE(GameDriver::IsOpen("WaitingForServer"));
 
   if (!GetParam().EndsInRestart) return;

@@ -41,7 +41,11 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
-  BaseSystem->Backend->Constructions->DepotCredits(onAnswer, {});
+  const auto askAgain = Guarded(this, [=, this](const auto&) {
+    constexpr float patience = 30;
+    EventManager->FireDelayed(patience, DecoBoostEvent::RequestDepotCredits, data);
+  });
+  BaseSystem->Backend->Constructions->DepotCredits(onAnswer, backend::Unawaited(askAgain));
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {

@@ -3,6 +3,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/Friends/InvitedFriendsSystem.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::backend::friends {
 
@@ -15,7 +16,7 @@ Ptr<ServerFriendItem> CreateItem(const ContactServerResponse& contact) {
                                                                        {"qsr", ServerSocialNetworkType::QSR}};
   auto item = New<ServerFriendItem>();
   item->Id = contact.FriendId;
-  item->Name = contact.FriendName;
+  item->Name = player::PlayerConversion::ToGuestIfNecessary(contact.FriendName, contact.FriendId);
   item->IsOnline = contact.IsOnline;
   item->Level = contact.Level;
   item->Flag = contact.Flag.empty() ? "Unknown" : contact.Flag;
@@ -129,7 +130,7 @@ void ServerFriends::SearchSocialFriends(const std::string& network, const std::v
         for (const auto& contact : contacts) {
           const auto& found = response->Data.emplace_back(New<FoundFriendData>());
           found->Id = contact.FriendId;
-          found->Name = contact.FriendName;
+          found->Name = player::PlayerConversion::ToGuestIfNecessary(contact.FriendName, contact.FriendId);
           found->SocialId = contact.SocialId;
         }
         onSuccess(response);

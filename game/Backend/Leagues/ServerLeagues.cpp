@@ -5,6 +5,7 @@
 #include "engine/Core/TextValue.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
@@ -64,6 +65,7 @@ static void UpdateFellows(std::vector<Ptr<Row>>& rows, int ownId) {
 
 template <class Row>
 void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissing) {
+  for (const auto& row : rows) row->PlayerName = player::PlayerConversion::ToGuestIfNecessary(row->PlayerName, row->Id.value_or(0));
   const auto points = GetPlayerComponent<player::OperationPointsComponent>();
   if (!points) return;
   Ptr<Row> own;

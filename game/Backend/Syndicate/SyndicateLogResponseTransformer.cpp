@@ -63,7 +63,8 @@ Ptr<SyndicateLogItem> SyndicateLogResponseTransformer::ToItem(const SyndicateLog
     return item;
   }
   item->PlayerId = GetValue(parameters, "player_id");
-  item->ScreenName = GetValue(parameters, item->ActionType == SyndicateLogItemType::UnitsRequested ? "player" : "screen_name");
+  const auto& name = GetValue(parameters, item->ActionType == SyndicateLogItemType::UnitsRequested ? "player" : "screen_name");
+  item->ScreenName = player::PlayerConversion::ToGuestIfNecessary(name, item->PlayerId);
   for (const auto& key : GetTokenKeys(item->ActionType)) {
     const auto value = parameters.find(key);
     if (value == parameters.end()) {

@@ -2,6 +2,7 @@
 
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::backend::visiting {
 
@@ -32,7 +33,12 @@ void ServerVisiting::GetPlayerCounters(int playerId, OnSuccess<Ptr<PlayerCounter
 }
 
 void ServerVisiting::VisitPlayer(int playerId, OnSuccess<Ptr<HqVisitResponseData>> onSuccess, OnError onError) {
-  backend->ReadVital("hq/visit", {{"player_id", playerId}, {"map_id", 1}}, onSuccess, onError);
+  const auto onVisit = [=](const Ptr<HqVisitResponseData>& answer) {
+    auto& name = answer->Player.ScreenName;
+    name = player::PlayerConversion::ToGuestIfNecessary(name, playerId);
+    onSuccess(answer);
+  };
+  backend->ReadVital<Ptr<HqVisitResponseData>>("hq/visit", {{"player_id", playerId}, {"map_id", 1}}, onVisit, onError);
 }
 
 }  // namespace vantor::backend::visiting

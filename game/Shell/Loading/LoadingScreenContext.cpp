@@ -31,9 +31,9 @@ void LoadingScreenContext::ShowAfterTutorialMission() {
   HintId = "TUT_008";
 }
 
-void LoadingScreenContext::ShowPlayer(const player::ProfileData& profile, int playerId) {
+void LoadingScreenContext::ShowPlayer(const player::ProfileData& profile) {
   SetLayout(LoadingScreenType::HQScreen, "Title", Progress::Shown);
-  PlayerNameText = player::PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
+  PlayerNameText = profile.Name;
   Level = profile.Level;
   ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(profile.Level);
   PlayerFlagImageName = profile.Flag;

@@ -37,7 +37,7 @@ class LoadingScreenContext : public GameContext {
   void ShowPlain(const std::string& background);  // empty where something else is behind it
   void ShowTip();                                 // while the HQ loads
   void ShowAfterTutorialMission();
-  void ShowPlayer(const player::ProfileData& profile, int playerId);  // whose HQ loads
+  void ShowPlayer(const player::ProfileData& profile);  // whose HQ loads
   FIELDS(LoadingScreenContext, BASE(GameContext), LoadingScreenTypeId, LoadingScreenImage, LoadingScreenIndex, LoadingScreenSprite,
          LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, IgnoreTouch, HintId, HelpId, PlayerNameText,
          PlayerFlagImageName, SyndicateNameText, SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel)

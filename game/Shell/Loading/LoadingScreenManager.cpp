@@ -103,8 +103,8 @@ void LoadingScreenManager::SetupForLoadingHQ() {
 void LoadingScreenManager::SetupForLoadingPlayersHQById(int playerId, std::function<void()> onLoaded, std::function<void()> onFailed) {
   auto request = New<player::GetProfileData>();
   request->PlayerId = playerId;
-  request->Callback = Guarded(this, [this, playerId, onLoaded = std::move(onLoaded)](const Ptr<player::ProfileData>& profile) {
-    LoadingScreen->ShowPlayer(*profile, playerId);
+  request->Callback = Guarded(this, [this, onLoaded = std::move(onLoaded)](const Ptr<player::ProfileData>& profile) {
+    LoadingScreen->ShowPlayer(*profile);
     if (onLoaded) onLoaded();
   });
   request->OnFailed = std::move(onFailed);

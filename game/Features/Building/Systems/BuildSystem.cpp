@@ -86,7 +86,7 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
   LetBuy(data->TypeId, false);
   EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
-  if (TypeIdComparator::IsConsecutiveDecoration(data->TypeId)) untilNextPiece = input::Block::Begin(EventManager);
+  shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, data->TypeId);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
   Do(
@@ -114,7 +114,6 @@ void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<Buil
   EventManager->QueueEvent(analytics::AnalyticsEvents::ConstructionStarted, typeId);
   OnBuildAnswered(typeId);
   if (ChangesCredits(typeId)) EventManager->FireImmediately(decoboost::DecoBoostEvent::RequestDepotCredits, New<core::EntityIdData>());
-  shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, typeId);
   Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed {0}", typeId);
 }
 
@@ -131,7 +130,6 @@ void BuildSystem::AddConstruction(const BuildConstructionData& data, const Build
 
 // Called on success and on failure.
 void BuildSystem::OnBuildAnswered(const std::string& typeId) {
-  if (TypeIdComparator::IsConsecutiveDecoration(typeId)) untilNextPiece = nullptr;
   LetBuy(typeId, true);
   EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest, OfType(typeId));
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));

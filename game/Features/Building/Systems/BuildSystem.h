@@ -47,8 +47,7 @@ class BuildSystem : public BackendSystem {
 
   const Building* FindBuilding(int entityId) const;
 
-  std::vector<Building> buildings;   // including finished ones
-  Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
+  std::vector<Building> buildings;  // including finished ones
 };
 
 }  // namespace vantor::building

@@ -12,7 +12,7 @@ namespace vantor::friends {
 
 void FriendItemContext::Show(const FriendItem& item) {
   Id = item.Id;
-  Name = player::PlayerConversion::ToGuestIfNecessary(item.Name, item.Id);
+  Name = item.Name;
   Level = item.Level;
   ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(item.Level);
   HasParagonLevel = ParagonLevel > 0;

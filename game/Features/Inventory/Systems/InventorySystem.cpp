@@ -201,10 +201,9 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   ChangeAmount(*item, -1);
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceRequestSent);
 
-  const bool isRow = TypeIdComparator::IsConsecutiveDecoration(item->TypeId);
-  Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}> IsConsecutiveDecoration == {1}", item->TypeId, isRow);
+  Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}>", item->TypeId);
   data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
-  if (isRow) untilNextPiece = input::Block::Begin(EventManager);
+  shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, item->TypeId);
   Do(
       {.Name = "place construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_PLACE,
@@ -216,7 +215,6 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
 }
 
 void InventorySystem::TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place) {
-  untilNextPiece = nullptr;
   placedIds.erase(constructionId);
   item.Ids->ServerIds.push_back(constructionId);
   ChangeAmount(item, 1);
@@ -225,7 +223,6 @@ void InventorySystem::TakeBack(const InventoryItem& item, int constructionId, co
 }
 
 void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {
-  untilNextPiece = nullptr;
   EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
 
   const auto construction =
@@ -234,7 +231,6 @@ void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, co
   construction->Configuration->SetValue(AttributeKey<&building::TempEntityIdComponent::EntityId>(), place.TempEntityId);
   EventManager->QueueEvent(ConstructionAction::AddConstruction, construction);
   RequestDepotCredits(item);
-  shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, place.Position, item.TypeId);
 }
 
 void InventorySystem::OnAbortPlace(int entityId) {

@@ -97,7 +97,6 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   std::map<int, int> usesLeft;   // of boosters and calls, by the server's id
   // Taken from the stock, but not spent yet; by the vehicle's type.
   std::map<std::string, std::vector<Ptr<InventoryItem>>> callsUnderWay, callsAtWork;
-  Ptr<input::Block> untilNextPiece;  // of a row, whose place depends on the server's answer
 };
 
 }  // namespace vantor::inventory

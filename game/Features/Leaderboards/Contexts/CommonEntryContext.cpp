@@ -22,7 +22,7 @@ void CommonEntryContext::Show(const backend::leagues::ServerLeagueShowPlayerData
   SetRanks(*player.Rank, player.OldRank);
   SetPlayerLevel(player.Level);
   OriginalPlayerName = player.PlayerName;
-  PlayerName = player::PlayerConversion::ToGuestIfNecessary(player.PlayerName, Id);
+  PlayerName = player.PlayerName;
   PlayerFlag = player.PlayerFlag.empty() ? defaultRowFlag : player.PlayerFlag;
   Operations = player.Operations;
   AchievementPoints = player.AchievementPoints;

@@ -14,7 +14,7 @@ namespace vantor::player {
 
 using operations::OperationStatisticsContext;
 
-static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile, int playerId) {
+static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile) {
   const auto get = [&](Counter counter) {
     const auto found = profile.Counters.find(counter);
     return found == profile.Counters.end() ? 0 : found->second;
@@ -24,7 +24,7 @@ static Ptr<PlayerStatusContext> MakeStatus(const ProfileData& profile, int playe
     if (counter >= Counter::ExtinguishedFires && counter <= Counter::MissingFoundByDog) statistics->Add(counter, get(counter));
 
   auto status = New<PlayerStatusContext>();
-  status->Name = PlayerConversion::ToGuestIfNecessary(profile.Name, playerId);
+  status->Name = profile.Name;
   status->SetLevel(profile.Level);
   status->Statistics = statistics;
   status->SetLeagueLevel(std::max(1, profile.LeagueLevel));
@@ -63,7 +63,7 @@ PlayerProfileWindowContext::PlayerProfileWindowContext() { IsFullscreen = true; 
 PlayerProfileWindowContext::~PlayerProfileWindowContext() = default;
 
 void PlayerProfileWindowContext::Fill(const ProfileData& profile) {
-  Player = MakeStatus(profile, PlayerId);
+  Player = MakeStatus(profile);
   RealTimeOperations = MakeOperations(profile);
   SyndicateName = profile.SyndicateName;
   SyndicateFlagId = profile.SyndicateFlagId;

@@ -85,8 +85,7 @@ bool CommandManager::Execute(const CommandContext& context) {
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {
   const auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning() || !target || !PendingOrder::Current().IsTarget(*target)) return false;
-  if (specialForce == "S_CAR_LH") return target->IsBurning();
-  return specialForce == "S_CAR_RH" && VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
+  return !specialForce.empty() && std::ranges::count(VantorEnviroment::Current().GetTargetsOf(specialForce), target) > 0;
 }
 
 }  // namespace vantor::realtimeoperations

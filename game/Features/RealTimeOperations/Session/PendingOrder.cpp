@@ -41,10 +41,9 @@ void PendingOrder::Refresh() {
     for (const auto& object : scene.GetPossibleTargets())
       if (Accepts(object)) LightUp(object);
   } else if (!helicopter.empty()) {
-    const bool fightsFire = helicopter == "S_CAR_LH";
     const auto& awaiting = GameSession::Instance().SpecialForceTargets;
-    for (const auto& object : fightsFire ? scene.GetBurningObjects() : scene.GetTransportableTargetForRescueHeli())
-      if (!object->BlockedBySpecialForce && std::ranges::count(awaiting, Ref(object)) == 0) LightUp(object);
+    for (const auto& object : scene.GetTargetsOf(helicopter))
+      if (std::ranges::count(awaiting, Ref(object)) == 0) LightUp(object);
   }
 }
 

@@ -87,6 +87,7 @@ class VantorEnviroment : public Object {
   MobileObjects GetInjuredPersons() const;  // including the dead
   GameObjects GetOpenableObjects() const;
   GameObjects GetBurningObjects() const;
+  GameObjects GetTargetsOf(const std::string& helicopter) const;  // without those that another one is at
   bool IsFireActive() const;
   static bool ExtinguisherAllowed(const Ptr<VantorGameObject>& target);
   bool ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const;

@@ -142,6 +142,12 @@ VantorEnviroment::GameObjects VantorEnviroment::GetBurningObjects() const {
   return Collect<VantorGameObject>(Burns, HouseList, CarList, VegetationList, ObjectList);
 }
 
+VantorEnviroment::GameObjects VantorEnviroment::GetTargetsOf(const std::string& helicopter) const {
+  auto targets = helicopter == "S_CAR_LH" ? GetBurningObjects() : GetTransportableTargetForRescueHeli();
+  std::erase_if(targets, [](const auto& target) { return target->BlockedBySpecialForce; });
+  return targets;
+}
+
 bool VantorEnviroment::IsFireActive() const { return AnyFlammable(Burns); }
 
 bool VantorEnviroment::ExtinguisherAllowed(const Ptr<VantorGameObject>& target) {

@@ -42,7 +42,7 @@ LogItemContext::LogItemContext(const SyndicateLogItem& item) : UnitRequestId(ite
     return;
   }
   Message = FormatMessage(item);
-  Nick = player::PlayerConversion::ToGuestIfNecessary(item.ScreenName, item.PlayerId);
+  Nick = item.ScreenName;
   PlayerId = item.PlayerId;
   Timestamp = item.Timestamp;
   TimeoutTimestamp = item.TimeoutTimestamp;

@@ -85,7 +85,7 @@ Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& ans
   const auto& host = answer.Player;
   auto data = New<PlayerVisitedData>();
   data->PlayerId = visitedFriendsId;
-  data->PlayerName = player::PlayerConversion::ToGuestIfNecessary(host.ScreenName, visitedFriendsId);
+  data->PlayerName = host.ScreenName;
   data->PlayerFlag = host.Registry.Flag;
   data->PlayerLevel = host.Account.Level;
   data->PlayerExp = host.Account.Exp;

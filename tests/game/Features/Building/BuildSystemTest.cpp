@@ -40,8 +40,9 @@ TEST_F(BuildSystemTest, OneAnswerBringsAllPiecesOfAStreet) {
   for (const auto& [event, count] : counts) EXPECT_EQ(std::ranges::count(events, event), count) << event;
 }
 
-// The input is blocked until the next piece of a row is offered. Whatever comes of it, the player must get the input back.
+// The next piece of a row is offered at once, whatever the server says to this one.
 TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
+  positioning::PositioningSystem::GridTileUsage = New<positioning::GridTileUsage>(Vector2I(230, 252));
   for (const char* answer : {"", R"({"items": []})"}) {
     backend->Answers.erase("hq/build");
     if (*answer) backend->Answers["hq/build"] = answer;
@@ -54,7 +55,6 @@ TEST_F(BuildSystemTest, NoAnswerLeavesThePlayerWaiting) {
   EXPECT_TRUE(backend->Errors.empty()) << "a refusal does not end the game";
 
   backend->Answers["hq/build"] = R"({"items": [{"new_id": 7, "rotation": "s"}]})";
-  positioning::PositioningSystem::GridTileUsage = New<positioning::GridTileUsage>(Vector2I(230, 252));
   EXPECT_THAT(Build("D_HEDGE_LONG_01"), ::testing::Contains("ConstructionEvent.ConsecutiveDecorationPlaced"));
   EXPECT_FALSE(blocker->IsBlocked) << "it lies there already";
 }

@@ -1,5 +1,6 @@
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/EntityGameObjectMap.h"
@@ -54,6 +55,19 @@ TEST_F(PositioningSystemTest, AMovedAndTurnedConstructionStaysThereForGood) {
 struct ThrottledPositioningTest : PositioningSystemTest {
   test::GameServer server;
 };
+
+TEST_F(ThrottledPositioningTest, ARowGoesOnWhileTheServerIsSilent) {
+  Choose("D_HEDGE_LONG_01", 10, Vector2I(165, 113));
+  GameDriver::Settle();
+  server.FramesToAnswer = 1000;
+  for (int pieces = 2; pieces < 5; ++pieces) {
+    Ui::Tap(*Ui::FindAll("RingButton")[0]);
+    GameDriver::Until([&] { return Count("D_HEDGE_LONG_01") == pieces; }, 60);
+    GameDriver::Step(30);
+  }
+  server.FramesToAnswer = 1;
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/build") == 3; }, 3000);
+}
 
 TEST_F(ThrottledPositioningTest, ARepeatedMoveDoesNotUndoALaterOne) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");
@@ -143,7 +157,8 @@ TEST_F(PositioningSystemTest, ARowThatMeetsAStreetWaitsThere) {
     GameDriver::Settle();
   }
   EXPECT_EQ(Count("D_HEDGE_LONG_01"), 2) << "the one that was asked for, and the next one's offer";
-  EXPECT_EQ(Find("D_HEDGE_LONG_01")->Position.Get(), street);
+  const auto offered = core::Game::Current->EntityManager->GetComponent<constructions::PositionComponent>(Placing::EntityId);
+  EXPECT_EQ(offered->Position, street);
 }
 
 TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {

@@ -44,16 +44,11 @@ void Aircraft::OnStart() {
   if (GetPrototype<MedicalDepartment_HELI>()) QueueRescue(As<Human>(target));
 }
 
-static bool IsInNeed(const Ptr<VantorGameObject>& target, const AircraftType& prototype) {
-  if (!target || target->BlockedBySpecialForce) return false;
-  if (dynamic_cast<const FireDepartment_HELI*>(&prototype)) return target->IsBurning();
-  return !dynamic_cast<const MedicalDepartment_HELI*>(&prototype) || VantorEnviroment::CheckTargetForRescueHeli(As<Human>(target));
-}
-
 // What it was called for may be over when it arrives, or another helicopter may be at it. Then it looks for another that needs it.
 Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
+  const auto inNeed = VantorEnviroment::Current().GetTargetsOf(prototype.Slug);
   auto& chosen = GameSession::Instance().SpecialForceTargets;
-  const auto isInNeed = [&](const auto& target) { return IsInNeed(Ptr<VantorGameObject>(target.Get()), prototype); };
+  const auto isInNeed = [&](const auto& target) { return std::ranges::count(inNeed, target.Lock()) > 0; };
   if (const auto found = std::ranges::find_if(chosen, isInNeed); found != chosen.end()) {
     const auto target = found->Lock();
     chosen.erase(found);
@@ -62,11 +57,7 @@ Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
   // The others that were chosen for its kind need nobody now, and may be chosen again later.
   const bool fetchesPersons = dynamic_cast<const MedicalDepartment_HELI*>(&prototype);
   std::erase_if(chosen, [&](const auto& target) { return bool(As<Human>(target)) == fetchesPersons; });
-  const auto& scene = VantorEnviroment::Current();
-  for (const auto& others : {scene.GetBurningObjects(), scene.GetTransportableTargetForRescueHeli()})
-    for (const auto& other : others)
-      if (isInNeed(other)) return other;
-  return nullptr;
+  return inNeed.empty() ? nullptr : inNeed.front();
 }
 
 void Aircraft::BeginCall() const {

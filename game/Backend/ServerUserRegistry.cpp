@@ -35,6 +35,16 @@ static void StoreImpliedState(nlohmann::json& values, const std::string& key, co
   if (const auto implied = FindImpliedState(key, value)) Utils::StoreRegistryData(values, implied->first, implied->second);
 }
 
+// Without his states, an experienced player would begin the tutorial again, which is stored from the end of its first operation on.
+// Whoever lost that answer has at least other states.
+static bool BelongTo(const playerstatus::UserGetResponseData& player, const nlohmann::json& stored, const nlohmann::json& continued) {
+  constexpr int highestInFirstOperation = 3;
+  const auto has = [&](const char* key) { return !Utils::FetchRegistryData(continued, key).is_null(); };
+  const auto level = player.Account.Level;
+  const bool isNew = level == 1 && player.Account.Experience == 0;
+  return isNew || has("tutorial") || has("realm") || (!stored.empty() && level >= 1 && level <= highestInFirstOperation);
+}
+
 void ServerUserRegistry::Load() {
   Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
   const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) {
@@ -42,12 +52,14 @@ void ServerUserRegistry::Load() {
     Finish(error);
   });
   const auto onPlayer = Guarded(this, [=, this](const auto& player) {
-    const bool isNew = player->Account.Level <= 1 && player->Account.Experience == 0;
     const auto onStates = Guarded(this, [=, this](const nlohmann::json& data) {
       const auto states = FindStates(data, backend->PlayerId);
-      if (states.empty() && !isNew) throw FormatError("the states of an experienced player are missing");
-      values = sent = stored = states;
-      GoOnWithLastRun();
+      auto continued = GoOnWithLastRun(states);
+      if (!BelongTo(*player, states, continued)) throw FormatError("the states of an experienced player are missing");
+      sent = stored = states;
+      values = std::move(continued);
+      Keep();
+      if (values != stored) SendChanges({}, {});
       Logger(this).LogInfo("[ServerUserRegistry] initialized");
       StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
       Finish(nullptr);
@@ -141,20 +153,21 @@ void ServerUserRegistry::Keep() const {
 }
 
 // What another device has changed meanwhile stays as it is.
-void ServerUserRegistry::GoOnWithLastRun() {
+nlohmann::json ServerUserRegistry::GoOnWithLastRun(nlohmann::json states) const {
   const auto text = Preferences::Get(GetKeptName(*backend), "");
-  if (text.empty()) return;
+  if (text.empty()) return states;
   try {
+    auto continued = states;
     const auto kept = ParseJson(text);
-    for (const auto& [key, states] : kept.items()) {
-      const auto now = stored.value(key, nlohmann::json());
-      if (now == states.at(0) || now == states.at(1)) values[key] = states.at(2);
+    for (const auto& [key, changes] : kept.items()) {
+      const auto now = states.value(key, nlohmann::json());
+      if (now == changes.at(0) || now == changes.at(1)) continued[key] = changes.at(2);
     }
+    return continued;
   } catch (const std::exception& error) {
     Logger(this).LogWarning("What the last run has left to store can't be read: {0}", error.what());
+    return states;
   }
-  Keep();
-  SendChanges({}, {});
 }
 
 }  // namespace vantor::backend

@@ -17,7 +17,7 @@ class ServerUserRegistry : public ServerRegistry {
   void Load() override;
 
  private:
-  void GoOnWithLastRun();
+  nlohmann::json GoOnWithLastRun(nlohmann::json states) const;
   void Keep() const;
   void SendChanges(OnSuccess<bool> onSuccess, OnError onError);
   Ptr<ServerBackendWWW> BatchRequests(const DelayedNetworkRequestManager::Requests& requests);

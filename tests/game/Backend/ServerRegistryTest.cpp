@@ -331,6 +331,35 @@ TEST_F(ServerRegistryTest, TakesADamagedAnswerForNoNewPlayer) {
   }
 }
 
+// They would be lost for good.
+TEST_F(ServerRegistryTest, WhoeverHasExperienceIsNeverTakenForANewPlayer) {
+  Stored("realm") = R"("main")";
+  Stored("flag") = R"("red")";
+  server.Rules->State.PlayerStatus.Level = 6;
+  for (const auto* data : {"null", "[]", "{}", R"({"player": null})", R"({"player": {"1": null}})", R"({"player": {"1": {}}})",
+                           R"({"player": {"77": {"realm": "main"}}})", R"({"player": {"1": {"flag": "blue"}}})"}) {
+    Connect();
+    server.NextAnswers["get/index"] = {.Body = std::string(R"({"success": true, "data": )") + data + "}"};
+    bool isRefused = false;
+    backend->UserRegistry->Put("note", 7, {}, [&](const auto&) { isRefused = true; });
+    for (int i = 0; i < 40; ++i) Step(.1f);
+    EXPECT_TRUE(isRefused) << data;
+    EXPECT_EQ(Count("put/index"), 0) << data;
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red") << "the next one asks again";
+  }
+}
+
+// While the server stored no states, a player has won his first operation.
+TEST_F(ServerRegistryTest, StatesThatOnlyThisDeviceKnowsCountAsThePlayersOwn) {
+  server.Rules->State.Registry.clear();
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  backend->UserRegistry->Put("tutorial", std::map<std::string, int>{{"TutorialProgress", 1}});
+  server.Rules->State.PlayerStatus.Experience = 60;
+  Connect();
+  EXPECT_EQ(Get<int>(backend->UserRegistry, "tutorial.TutorialProgress"), 1);
+}
+
 TEST(ServerRegistryDataUtilsTest, TellsOnlyWhatHasChanged) {
   struct Case {
     const char *Old, *New, *Changes;

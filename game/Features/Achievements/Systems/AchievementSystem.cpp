@@ -281,6 +281,8 @@ void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) 
   Logger(this).LogDebug("[AchievementSystem.OnPlayerLeft]");
   visitingPlayer = false;
   ApplyState(*data, data->PlayerLevel);
+  for (const auto& [levelId, achievementId] : achievementsByLevel)  // he may have reached some meanwhile
+    if (EntityManager->GetComponent<ConditionComponent>(levelId, true)->Progress >= 1) OnFulfilled(levelId);
   visiting::PassOn<visiting::LeftPlayerEvent::AchievementSystem>(*EventManager, data);
 }
 

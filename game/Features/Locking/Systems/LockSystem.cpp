@@ -138,7 +138,7 @@ void LockSystem::OnPlayerAdded(int entityId) {
 }
 
 void LockSystem::OnLevelChanged(int entityId) {
-  if (!visiting::Visit::IsOn && entityId == playerId) CheckAll<LockedByPlayerLevelComponent>();
+  if (entityId == playerId) CheckAll<LockedByPlayerLevelComponent>();
 }
 
 void LockSystem::Check(int entityId, LockedByPlayerLevelComponent& condition) {

@@ -3,6 +3,7 @@
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/Conditions/Components/ConditionComponents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
@@ -94,6 +95,23 @@ TEST_F(VisitStoryTest, WhatTheHostHasBuiltIsNoAchievementOfThePlayer) {
   GoHome();
   GameDriver::Settle();
   EXPECT_EQ(counter->Reached, 0);
+}
+
+TEST_F(VisitStoryTest, ALevelThatIsReachedDuringAVisitCountsAtHome) {
+  const auto counter = New<AchievementCounter>();
+  Events()->RegisterListener({achievements::AchievementEvent::AchievementReached, counter.Get(), &AchievementCounter::OnReached});
+  Visit(102);
+  Earn(0, 600);
+  GoHome();
+  GameDriver::Settle();
+  const int level = GameDriver::Read("Player.Level").As<int>();
+  EXPECT_GE(level, 3);
+  EXPECT_EQ(counter->Reached, 1);
+  auto& entities = *Root()->EntityManager;
+  for (const int id : entities.EntitiesWithComponent<locking::LockedByPlayerLevelComponent>()) {
+    const auto& condition = *entities.GetComponent<locking::LockedByPlayerLevelComponent>(id);
+    EXPECT_EQ(condition.IsFulfilled, condition.RequiredLevel <= level) << condition.RequiredLevel;
+  }
 }
 
 }  // namespace vantor::test

@@ -49,7 +49,7 @@ static std::string FindReason(const Deed& deed, const ErrorResponseData& error) 
   const auto& code = error.Errors.empty() ? "" : error.Errors.front().Code;
   if (const auto known = deed.Refusals.find(code); known != deed.Refusals.end()) return known->second;
   Logger<BackendSystem>().LogWarning("Server | The server refused to {0}: {1}", deed.Name, error.ToText());
-  if (error.HasCode(ResponseError::Codes::Throttled)) return "Error.ServerBusy";
+  if (const auto* reason = error.FindPassingReason()) return reason;
   return Deed::GetUnknownReason(deed.ErrorCode);
 }
 

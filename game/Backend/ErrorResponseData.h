@@ -8,12 +8,18 @@ namespace vantor::backend {
 struct ResponseError : Object {
   struct Codes {
     static constexpr const char* NotFound = "NOT_FOUND";
-    static constexpr const char* Throttled = "THROTTLED";  // the server was too busy, however often it was asked
+    static constexpr const char* Throttled = "THROTTLED";         // the server was too busy, however often it was asked
+    static constexpr const char* NoConnection = "NO_CONNECTION";  // it never left this device, however often that was tried
   };
 
   std::string Code;
   std::string Error;
 
+  // The text for a refusal with this code, if the very same request may succeed a moment later; else null.
+  static const char* FindPassingReason(std::string_view code) {
+    if (code == Codes::NoConnection) return "Error.NoConnection";
+    return code == Codes::Throttled ? "Error.ServerBusy" : nullptr;
+  }
   bool IsNotfound() const { return Code == Codes::NotFound; }
   std::string ToText() const override { return "Code: " + Code + ", Error: " + Error; }
   FIELDS(ResponseError, Code, Error)
@@ -40,6 +46,7 @@ struct ErrorResponseData : Object {
   bool HasCode(std::string_view code) const {
     return std::ranges::any_of(Errors, [&](const ResponseError& error) { return error.Code == code; });
   }
+  const char* FindPassingReason() const { return Errors.empty() ? nullptr : ResponseError::FindPassingReason(Errors.front().Code); }
   std::string ToText() const override {
     std::string text = "Errors: ";
     for (const auto& error : Errors) text += (&error == &Errors.front() ? "" : "; ") + error.ToText();

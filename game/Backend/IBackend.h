@@ -123,6 +123,8 @@ class IBackend : public Object {
   // Handles an error that the caller cannot: notifies the player, stops play and restarts the game.
   virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
   virtual void ClearRequests() = 0;
+  // True while this device can't reach the server. What waits to be sent is tried again meanwhile, and only later refused.
+  virtual bool IsLineAway() const { return false; }
   // For a restart after a long sleep, during which the player may have played on another device: the next run compares the states that are
   // still to be stored with the server's.
   virtual void KeepStatesForNextRun() {}

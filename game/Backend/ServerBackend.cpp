@@ -237,6 +237,7 @@ void ServerBackend::DoSendRequest() {
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
   lastNetworkWorking = Time::RealNow();
+  isLineAway = !answer.WasSent;
   if (answer.Error == HttpError::None && answer.Status < 400)
     OnSuccess(answer, requestTime);
   else if (isFinishing)
@@ -332,16 +333,16 @@ static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 
 // Repeats what can be repeated. False if somebody waits for something else. What never left this device is tried for as long as the game
 // would wait for an answer, and play goes on meanwhile. But who starts the game or logs in is better told at once that there is no line.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
-  const bool isLineAway = !wasSent && AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
+  const bool mayWait = !wasSent && AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
   bool isEnough = true;
   Requests refused;  // what never left the device has surely changed nothing
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
     const bool hasTime = isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
-    if (isLineAway || (isStore && IsServerAway(status))) request->Repeats = 0;
-    if ((isLineAway ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
+    if (mayWait || (isStore && IsServerAway(status))) request->Repeats = 0;
+    if ((mayWait ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
     ResponseReceived(request->RequestId);
-    if (isLineAway && !isStore)
+    if (mayWait && !isStore)
       refused.push_back(request);
     else if (IsAwaited(*request))
       isEnough = false;
@@ -350,7 +351,7 @@ bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) 
   }
   for (const auto& request : refused)
     if (request->OnError || IsAwaited(*request))
-      ResponseHandler::HandleError(*request, New<ErrorResponseData>(ResponseError::Codes::Throttled, "There is no line"));
+      ResponseHandler::HandleError(*request, New<ErrorResponseData>(ResponseError::Codes::NoConnection, "There is no line"));
   return isEnough;
 }
 

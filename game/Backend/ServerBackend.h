@@ -41,6 +41,7 @@ class ServerBackend : public IServerBackend {
   }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
   bool IsWaiting() const override { return call || !ChooseRequests().empty(); }
+  bool IsLineAway() const override { return isLineAway; }
 
   void ClearRequests() override;  // except for those that store a value
   void KeepStatesForNextRun() override { keepsStates = true; }
@@ -72,6 +73,7 @@ class ServerBackend : public IServerBackend {
   int framesToCollect = 0;
   bool isFinishing = false;
   bool keepsStates = false;
+  bool isLineAway = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
   HttpClient http;

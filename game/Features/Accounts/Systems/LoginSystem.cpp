@@ -75,7 +75,7 @@ void LoginSystem::OnAccepted(const Account& account) {
 }
 
 void LoginSystem::OnRefused(const Ptr<ErrorResponseData>& error) {
-  const bool mayWorkNextTime = error->Outcome == backend::Outcome::Uncertain || error->HasCode(ResponseError::Codes::Throttled);
+  const bool mayWorkNextTime = error->Outcome == backend::Outcome::Uncertain || error->FindPassingReason();
   if (mayWorkNextTime) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_NW_START);
   if (!reason && !error->HasCode(Account::Unknown)) reason = error;
   ++way < ways.size() ? Try() : AskPlayer();

@@ -142,9 +142,11 @@ void RealTimeEventStartStopSystem::OnStartRefused(const std::string& reason) {
   if (TutorialState::IsTutorialActive) return WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::BACKEND_MISSION_ACCEPT);
   runningEvent = nullptr;
   EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
-  const bool isBusy = reason == "Error.ServerBusy";  // then another operation would not start either
-  const auto code = std::to_string(static_cast<int>(MessageErrorCodes::BACKEND_MISSION_ACCEPT));
-  WindowUtils::ShowInformationDialog("Operation.Start.Error.Title", isBusy ? reason : "Operation.Start.Error.Text " + code + "-Error");
+  constexpr auto code = MessageErrorCodes::BACKEND_MISSION_ACCEPT;
+  const bool isUnknown = reason == backend::Deed::GetUnknownReason(code);  // otherwise another operation would not start either
+  WindowUtils::ShowInformationDialog(
+      "Operation.Start.Error.Title",
+      isUnknown ? "Operation.Start.Error.Text " + std::to_string(static_cast<int>(code)) + "-Error" : reason);
 }
 
 void RealTimeEventStartStopSystem::CountStartForAdvert() {

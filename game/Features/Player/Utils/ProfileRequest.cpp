@@ -30,7 +30,8 @@ OnError ProfileRequest::EndWith(MessageErrorCodes code) {
     if (onFailed) onFailed();
     if (!onFailed || error->Outcome == Outcome::Uncertain) return onError(error);
     Logger<ProfileRequest>().LogWarning("Server | There is no profile of player {0}: {1}", self->request->PlayerId, error->ToText());
-    Deed::ShowReason(error->HasCode(ResponseError::Codes::Throttled) ? "Error.ServerBusy" : Deed::GetUnknownReason(code));
+    const auto* reason = error->FindPassingReason();
+    Deed::ShowReason(reason ? reason : Deed::GetUnknownReason(code));
   };
 }
 

@@ -150,8 +150,8 @@ void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
 
 void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error) {
   if (error->IsTitleInvalid()) return OnTitleChecked(false);
-  const bool isBusy = error->Code == backend::ResponseError::Codes::Throttled;
-  const auto key = isBusy ? "Error.ServerBusy" : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
+  const auto* passing = backend::ResponseError::FindPassingReason(error->Code);
+  const auto key = passing ? passing : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
   ErrorCode = error->Code;
   ErrorText = Localization::Exists(key) ? Localization::Get(key) : Localization::Format("Syndicate.Error.Other", error->Code);
   ShowErrorText = true;

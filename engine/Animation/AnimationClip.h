@@ -34,7 +34,7 @@ struct AnimationClip : Object {
   std::vector<Ptr<JointTrack>> Tracks;
   std::vector<Ptr<ClipEvent>> Events;
 
-  Pose GetPose(float rounds) const;
+  Pose GetPose(double rounds) const;
   FIELDS(AnimationClip, Name, Length, Loops, Ease)
 };
 

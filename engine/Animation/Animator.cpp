@@ -52,15 +52,15 @@ void Animator::SetLayerWeight(int layer, float weight) {
 
 bool Animator::IsIn(std::string_view state, int layer) const { return size_t(layer) < layers.size() && layers[layer].State->Is(state); }
 std::string Animator::GetStateName() const { return layers.empty() ? "" : layers.front().State->Name; }
-float Animator::GetRounds(int layer) const { return size_t(layer) < layers.size() ? layers[layer].Playback.Rounds : 0; }
+double Animator::GetRounds(int layer) const { return size_t(layer) < layers.size() ? layers[layer].Playback.Rounds : 0; }
 float Animator::GetLength(int layer) const { return size_t(layer) < layers.size() ? layers[layer].Playback.Clip->Length : 0; }
 
-void Animator::Play(std::string_view state, float rounds, std::optional<float> seconds) {
+void Animator::Play(std::string_view state, double rounds, std::optional<float> seconds) {
   if (layers.empty()) return;
   if (auto found = layers[0].Description->Find(state)) Enter(layers[0], found, rounds, seconds);
 }
 
-void Animator::Enter(Layer& layer, Ptr<const AnimatorState> state, float rounds, std::optional<float> seconds) {
+void Animator::Enter(Layer& layer, Ptr<const AnimatorState> state, double rounds, std::optional<float> seconds) {
   layer.State = state;
   layer.Playback.Start(ChooseClip(*state), rounds, seconds);
 }

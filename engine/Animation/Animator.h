@@ -27,12 +27,12 @@ class Animator : public Behaviour {
 
   // Whether a layer is in this state. "Lift" also matches "Arms.Lift".
   bool IsIn(std::string_view state, int layer = 0) const;
-  std::string GetStateName() const;      // of layer 0
-  float GetRounds(int layer = 0) const;  // normalised time: completed loops plus the fraction of the current one
-  float GetLength(int layer = 0) const;  // seconds per loop
+  std::string GetStateName() const;       // of layer 0
+  double GetRounds(int layer = 0) const;  // normalised time: completed loops plus the fraction of the current one
+  float GetLength(int layer = 0) const;   // seconds per loop
 
   // Jumps to a state of layer 0, ignoring the transitions. The blend time defaults to the clip's.
-  void Play(std::string_view state, float rounds = 0, std::optional<float> seconds = {});
+  void Play(std::string_view state, double rounds = 0, std::optional<float> seconds = {});
 
   Pose GetPose() const;
   void Advance(float seconds);
@@ -51,7 +51,7 @@ class Animator : public Behaviour {
   int FindParameter(std::string_view name) const { return controller ? controller->FindParameter(name) : -1; }
   void Set(std::string_view name, ParameterKind kind, float value);
   void Restart();
-  void Enter(Layer& layer, Ptr<const AnimatorState> state, float rounds = 0, std::optional<float> seconds = {});
+  void Enter(Layer& layer, Ptr<const AnimatorState> state, double rounds = 0, std::optional<float> seconds = {});
   void FollowTransitions(Layer& layer);
   bool Take(const Layer& layer, const AnimatorTransition& transition);
   Ptr<const AnimationClip> ChooseClip(const AnimatorState& state) const;

@@ -2,7 +2,7 @@
 
 namespace vantor::engine {
 
-void ClipPlayback::Start(Ptr<const AnimationClip> clip, float rounds, std::optional<float> easeSeconds) {
+void ClipPlayback::Start(Ptr<const AnimationClip> clip, double rounds, std::optional<float> easeSeconds) {
   Pose now;
   BlendInto(now, 1);
   before = std::move(now);
@@ -13,7 +13,7 @@ void ClipPlayback::Start(Ptr<const AnimationClip> clip, float rounds, std::optio
 }
 
 std::vector<Ptr<ClipEvent>> ClipPlayback::Advance(float seconds) {
-  float start = Rounds;
+  const double start = Rounds;
   Rounds += seconds / Clip->Length;
   eased += std::abs(seconds);
   std::vector<Ptr<ClipEvent>> passed;
@@ -29,7 +29,7 @@ void ClipPlayback::BlendInto(Pose& pose, float share) const {
   Pose old = pose;
   old.Overlay(before, share);
   pose.Overlay(now, share);
-  pose = Pose::Between(old, pose, glm::smoothstep(0.f, 1.f, eased / ease));
+  pose = Pose::Between(old, pose, float(glm::smoothstep(0., 1., eased / ease)));
 }
 
 }  // namespace vantor::engine

@@ -7,10 +7,10 @@ namespace vantor::engine {
 class ClipPlayback {
  public:
   Ptr<const AnimationClip> Clip;
-  float Rounds = 0;  // normalised time: completed loops plus the fraction of the current one
+  double Rounds = 0;  // normalised time: completed loops plus the fraction of the current one
 
   // The blend time defaults to the clip's.
-  void Start(Ptr<const AnimationClip> clip, float rounds = 0, std::optional<float> easeSeconds = {});
+  void Start(Ptr<const AnimationClip> clip, double rounds = 0, std::optional<float> easeSeconds = {});
   // Returns the events that were passed.
   std::vector<Ptr<ClipEvent>> Advance(float seconds);
   // Blends the clip's joints into a pose with the given weight.
@@ -18,7 +18,7 @@ class ClipPlayback {
 
  private:
   Pose before;
-  float ease = 0, eased = 0;
+  double ease = 0, eased = 0;
 };
 
 }  // namespace vantor::engine

@@ -68,7 +68,7 @@ ParticleBatch ParticleCloud::GetBatch(float share) const {
   auto particles = std::make_shared<std::vector<Particle>>();
   particles->reserve(grains.size());
   for (auto& grain : grains) {
-    if (std::fmod(float(grain.Number) * share, 1.f) >= share) continue;
+    if (std::fmod(double(grain.Number) * share, 1) >= share) continue;
     float age = std::min(grain.Age / grain.Life, 1.f);
     particles->push_back({grain.Position, grain.Size * Sample(emitter->Growth, age), grain.Rotation, Sample(emitter->Colours, age),
                           grain.Phase + grain.Flicker * grain.Age});

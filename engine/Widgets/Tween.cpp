@@ -23,11 +23,11 @@ void Tween::OnUpdate() {
 }
 
 float Tween::GetPart() const {
-  float part = Duration > 0 ? std::max(elapsed - Delay, 0.f) / Duration : 1;
-  if (Loop == TweenLoop::Once) part = std::min(part, 1.f);
-  if (Loop == TweenLoop::Repeat) part = std::fmod(part, 1.f);
-  if (Loop == TweenLoop::PingPong) part = 1 - std::abs(std::fmod(part, 2.f) - 1);
-  const float rest = 1 - part;
+  double rounds = Duration > 0 ? std::max(elapsed - Delay, 0.) / Duration : 1;
+  if (Loop == TweenLoop::Once) rounds = std::min(rounds, 1.);
+  if (Loop == TweenLoop::Repeat) rounds = std::fmod(rounds, 1);
+  if (Loop == TweenLoop::PingPong) rounds = 1 - std::abs(std::fmod(rounds, 2) - 1);
+  const auto part = static_cast<float>(rounds), rest = 1 - part;
   switch (Ease) {
     case TweenEase::Linear:
       return part;

@@ -30,7 +30,7 @@ class Tween : public Behaviour {
  private:
   float GetPart() const;
 
-  float elapsed = 0;
+  double elapsed = 0;
   bool isPlaying = false;
 };
 

@@ -10,12 +10,12 @@ class GlowFlicker : public Behaviour {
  public:
   void OnUpdate() override {
     time += .8f * Time::FrameTime();
-    GetObject().Get<Widget>()->Alpha = .3f * (1 + std::sin(3 * time) * std::sin(7 * time) * std::sin(13 * time));
+    GetObject().Get<Widget>()->Alpha = static_cast<float>(.3 * (1 + std::sin(3 * time) * std::sin(7 * time) * std::sin(13 * time)));
   }
   FIELDS(GlowFlicker, BASE(Behaviour))
 
  private:
-  float time = 0;
+  double time = 0;
 };
 
 }  // namespace vantor::ui

@@ -94,6 +94,14 @@ TEST_F(AnimatorTest, CountsRoundsInItsOwnTime) {
   EXPECT_NEAR(person->GetRounds(), 3, 0.03f);
 }
 
+TEST_F(AnimatorTest, MovesOnAfterWeeksOfPlay) {
+  auto person = Make("person");
+  World::Step(2e6f);
+  const auto rounds = person->GetRounds();
+  for (int i = 0; i < 120; ++i) World::Step(1 / 60.f);
+  EXPECT_NEAR(person->GetRounds() - rounds, 2 / person->GetLength(), .001);
+}
+
 TEST_F(AnimatorTest, LayersBendTheirJointsOverTheRest) {
   auto person = Make("person");
   person->SetBool("Walk", true);

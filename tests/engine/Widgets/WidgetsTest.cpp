@@ -335,6 +335,15 @@ TEST_F(WidgetsTest, TweensRunInRealTimeAndStartAnew) {
   EXPECT_FALSE(tween->IsPlaying());
 }
 
+TEST_F(WidgetsTest, ATweenTurnsOnAfterWeeksOfPlay) {
+  auto tween = ScaleTween::Start(Make<Panel>("w")->GetObject(), 4, 0, 1);
+  tween->Ease = TweenEase::Linear;
+  tween->Loop = TweenLoop::Repeat;
+  World::Step(2e6f);
+  for (int i = 0; i < 60; ++i) World::Step(1 / 60.f);
+  EXPECT_NEAR(tween->GetObject().GetLocalScale().x, .25f, .01f);
+}
+
 TEST_F(WidgetsTest, WhatSlidesInTakesNoTouchOnItsWay) {
   const auto behind = Make<Button>("Behind"), coming = Make<Button>("Coming");
   behind->Size = coming->Size = {100, 100};

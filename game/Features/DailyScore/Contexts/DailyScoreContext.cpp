@@ -80,10 +80,12 @@ void DailyScoreContext::OnHqLevelChanged(int level) {
   BackgroundImage = "Splashscreen/m0" + std::to_string(std::clamp(level, 1, backgrounds));
 }
 
-// It waits for its turn among the news, which let the player see his HQ first.
+// It waits for its turn among the news, which let the player see his HQ first. Who was away for some midnights finds one window.
 void DailyScoreContext::OnOpenTable() {
-  const Ptr<levelupinfo::QueuedWindowContext> window = New<DailyScoreWindowContext>(this);
-  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, window);
+  if (announced) return;
+  const Ptr<DailyScoreWindowContext> window = New<DailyScoreWindowContext>(this);
+  announced = window;
+  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, Ptr<levelupinfo::QueuedWindowContext>(window));
 }
 
 }  // namespace vantor::dailyscore

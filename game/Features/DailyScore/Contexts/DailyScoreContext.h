@@ -9,6 +9,7 @@ struct DayScoreData;
 namespace vantor::dailyscore {
 
 class DailyScoreContext;
+class DailyScoreWindowContext;
 
 // One day's score and its emeralds.
 class DayScoreContext : public GameContext {
@@ -48,6 +49,8 @@ class DailyScoreContext : public GameContext {
   void OnHqLevelChanged(int level);
   void OnOpenTable();
   Ptr<DayScoreContext> GetSlot(int day);  // a new one if there is none yet
+
+  Ref<DailyScoreWindowContext> announced;  // until the player has closed it
 };
 
 }  // namespace vantor::dailyscore

@@ -35,7 +35,7 @@ void DailyScoreSystem::OnDailyScoreAppStartCheck() {
 
 // At midnight another day can be claimed. What the server refused at the start may be read by now.
 void DailyScoreSystem::OnRegularSystemUpdate(float) {
-  if (isChecked && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::ShowDays, GetToday()), {});
+  if (isChecked && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnTable, GetToday()), {});
 }
 
 // Today is not over yet, and the tutorial withholds the others too.
@@ -44,13 +44,8 @@ static std::vector<Ptr<backend::dailyscore::DayScoreData>> GetPastDays(const bac
   return {table.dayScores.begin(), std::prev(table.dayScores.end())};
 }
 
-// The oldest waiting day is claimed at once, since it is the next to leave the table. Yesterday is left to the player.
 void DailyScoreSystem::OnFirstTable(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table) {
-  ShowDays(askedOn, table);
-  if (const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; }); waiting != days.end()) {
-    EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
-    if (*waiting != days.back()) Claim(*waiting);
-  }
+  OnTable(askedOn, table);
   FinishCheck();
 }
 
@@ -62,11 +57,18 @@ void DailyScoreSystem::FinishCheck() {
 }
 
 // An answer that was on its way at midnight may be the old day's, so it is asked for again.
-void DailyScoreSystem::ShowDays(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table) {
+// The oldest waiting day is claimed at once, since it is the next to leave the table. Yesterday is left to the player.
+void DailyScoreSystem::OnTable(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table) {
   tableDay = askedOn;
   days = GetPastDays(*table);
+  if (days.empty()) return;
   for (const auto& day : days) EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day);
-  if (!days.empty()) EventManager->FireImmediately(DailyScoreEvent::ScoresAdded, static_cast<int>(days.size()));
+  EventManager->FireImmediately(DailyScoreEvent::ScoresAdded, static_cast<int>(days.size()));
+
+  const auto waiting = std::ranges::find_if(days, [](const auto& day) { return day->EM_Available > 0; });
+  if (waiting == days.end()) return;
+  EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable);
+  if (*waiting != days.back()) Claim(*waiting);
 }
 
 void DailyScoreSystem::OnClaimDayReward(int day) {

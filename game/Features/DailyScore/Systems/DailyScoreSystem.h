@@ -19,7 +19,7 @@ class DailyScoreSystem : public BackendSystem {
   void OnFirstTable(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnTutorialFinished() { tableDay = 0; }  // it withheld the days
   void FinishCheck();
-  void ShowDays(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table);
+  void OnTable(int askedOn, const Ptr<backend::dailyscore::DailyScoreData>& table);
   void OnClaimDayReward(int day);
   void Claim(const Ptr<DayScoreData>& day);
   void OnClaimed(const Ptr<DayScoreData>& day);

@@ -50,13 +50,13 @@ class HintContext : public GameContext {
   struct Block {
     std::string Text;
     Ref<SceneObject> Target;  // the same danger of somebody else is news
-    float Until;
+    double Until;
   };
 
   std::deque<Ptr<ShowHintData>> hintQueue;  // first those that nobody has seen yet
   Ptr<ShowHintData> shownHint;
   std::vector<Block> blocks;
-  float timeElapsed = 0, shownAt = 0;
+  double timeElapsed = 0, shownAt = 0;
 };
 
 }  // namespace vantor::hints

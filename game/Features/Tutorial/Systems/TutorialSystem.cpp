@@ -24,6 +24,7 @@
 #include "game/Features/Tutorial/Systems/TutorialHqWatcher.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/SceneManager.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::tutorial {
@@ -50,6 +51,7 @@ void TutorialSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(TutorialSystemEvent::RequestTutorialEvent, &TutorialSystem::OnRequestTutorialEvent);
   Listen(TutorialSystemEvent::StartTutorialScene, &TutorialSystem::OnGameSceneLoaded);
   Listen(TutorialSystemEvent::TutorialSceneStarted, &TutorialSystem::OnTutorialStepStarted);
+  Listen(TutorialEvent::HQWasOpened, &TutorialSystem::OnHqOpened);
   Listen(TutorialSystemEvent::SaveProgress, &TutorialSystem::OnSaveProgress);
   Listen(TutorialSystemEvent::SaveProgressToStep2, &TutorialSystem::OnSaveProgressToStep2);
   Listen(TutorialSystemEvent::SaveSpecialUnitsReceived, &TutorialSystem::SaveSpecialUnitReceived);
@@ -162,12 +164,28 @@ void TutorialSystem::OnRequestTutorialEvent() {
     EventManager->QueueEvent(TutorialSystemEvent::TutorialEventLoaded);
 }
 
+// Behind the result of the last operation, the next one waits until the player has read it.
+static bool IsResultShown() {
+  const auto& screens = *shell::SceneManager::Instance->LoadingScreenManager;
+  return screens.IsShown() && screens.LoadingScreen->LoadingScreenTypeId == shell::LoadingScreenType::FinishEvent;
+}
+
 void TutorialSystem::OnGameSceneLoaded() {
   if (!TutorialState::IsTutorialActive) return;
-  if (const auto* mission = GetMissionName())
-    EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, std::string(mission));
-  else
+  if (!GetMissionName())
     EventManager->QueueEvent(TutorialSystemEvent::TutorialSceneStarted);
+  else if (!IsResultShown())
+    StartMission();
+  else
+    isMissionWaiting = true;
+}
+
+void TutorialSystem::OnHqOpened() {
+  if (std::exchange(isMissionWaiting, false) && TutorialState::IsTutorialActive) StartMission();
+}
+
+void TutorialSystem::StartMission() {
+  EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, std::string(GetMissionName()));
 }
 
 void TutorialSystem::OnTutorialStepStarted() {

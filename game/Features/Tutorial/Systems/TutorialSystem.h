@@ -33,6 +33,8 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
   void OnInitTutorial();
   void OnRequestTutorialEvent();
   void OnGameSceneLoaded();
+  void OnHqOpened();
+  void StartMission();
   void OnTutorialStepStarted();
   void OnTutorialMainStepFinished();
   Ptr<TutorialStep> CreateStep() const;
@@ -57,6 +59,7 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
 
   int tutorialProgress = 0;         // the main step's number
   int tutorialSubStepProgress = 0;  // where that step starts
+  bool isMissionWaiting = false;    // until the player has left the result of the last one
   Ptr<TutorialStep> runningStep;
   Ptr<TutorialHqWatcher> hqWatcher;
 };

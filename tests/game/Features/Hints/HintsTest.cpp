@@ -71,6 +71,18 @@ TEST_F(HintsTest, HintsTakeTurnsAndABlockedTextIsDropped) {
   EXPECT_FALSE(Ui::IsShown("KnownHint/Button"));
 }
 
+TEST_F(HintsTest, HintsStillTakeTurnsAfterWeeksOfPlay) {
+  auto& context = *Root()->Hint;
+  context.Update(2e6f);
+  for (const char* text : {"First", "Second"}) {
+    const auto hint = New<hints::ShowHintData>();
+    hint->HintText = text;
+    Send(hints::HintAction::ShowHint, hint);
+  }
+  for (int i = 0; i < 6 * 60; ++i) context.Update(1 / 60.f);
+  EXPECT_EQ(context.HintText.Get(), "Second");
+}
+
 TEST_F(HintsTest, ANewHintWaitsWhilePlayRests) {
   const auto hint = New<hints::ShowHintData>();
   hint->HintText = "Danger";

@@ -258,14 +258,18 @@ TEST_F(LeagueStoryTest, WhoOpensTheDailyScoreBeforeItComesSeesItOnce) {
   EXPECT_FALSE(GameDriver::IsOpen("DailyScore"));
 }
 
-TEST_F(LeagueStoryTest, ADayThatEndsDuringPlayCanBeCollected) {
+TEST_F(LeagueStoryTest, WhoKeepsPlayingIsToldOfHisDaysOnce) {
   const int emeralds = Emeralds();
   Server().DailyScore->AddOperationPoints(90);
   PassTime(day);
-  PressHud("Side/DailyScore");
-  GameDriver::Until([] { return Ui::IsShown("Days/Day/Claim"); });
+  WaitFor("Days/Day/Claim");
+  PassTime(day);
+  GameDriver::Step(12 * 30);  // the next table has come
   Press("Days/Day/Claim");
   EXPECT_EQ(Emeralds(), emeralds + 6);
+  Ui::Press("Escape");
+  GameDriver::Step(60);
+  EXPECT_FALSE(GameDriver::IsOpen("DailyScore"));
 }
 
 TEST_F(LeagueStoryTest, TheOldestWaitingDayIsClaimedAtTheStart) {

@@ -3,6 +3,8 @@
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "tests/Support/GameServer.h"
@@ -89,7 +91,10 @@ TEST_F(TutorialStoryTest, ALostOperationIsPlayedAgain) {
   GameDriver::StoreTutorialPlayer(2);
   GameDriver::Start();
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_04_D);
-  Send(operations::RealTimeOperationEvent::OperationConfirmedResult, operations::MissionOutcome::Defeat);
+  realtimeoperations::GameSession::Instance().Operation->SetOperationResult(realtimeoperations::OperationResult::MR_FAILED);
+  GameDriver::ReachDebriefing();
+  GameDriver::Step(10 * 30);
+  EXPECT_TRUE(Ui::IsShown("BackToHQ")) << "he may read it for as long as he likes";
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_01_A);
   struct Listener : Object {
     std::vector<tutorial::HintId> Hints;

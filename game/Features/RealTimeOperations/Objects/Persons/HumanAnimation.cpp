@@ -55,7 +55,7 @@ void Human::StartIdle() {
   if (!found) return;
   if (!IsInjured() && !IsDead() && !GetHealthComponent()->IsBurried && !isDrowning && GetObject().IsActive()) {
     if (IsSquad() && !IsCurrentAction<ActionIdle>()) Queue<ActionIdle>(ActionInsertMode::AIM_NEWLIST);
-    const float played = glm::fract(found->GetRounds());
+    const auto played = static_cast<float>(glm::fract(found->GetRounds()));
     if (played < StartOfCycle) ChooseIdleClip(*found);
     if (nextIdle) nextIdle->Stop();
     nextIdle = StartRoutine(UpdateIdle(found->GetLength() * (1 - played)));
@@ -76,7 +76,7 @@ void Human::SetNewIdleAnimation() {
 }
 
 bool Human::IsNewAnimationCycle() {
-  const float cycle = std::floor(GetAnimator()->GetRounds());
+  const auto cycle = static_cast<float>(std::floor(GetAnimator()->GetRounds()));
   return cycle > std::exchange(animationCycle, cycle);
 }
 

@@ -2,10 +2,10 @@
 
 #include "game/Features/Chat/Contexts/ChatListContext.h"
 #include "game/Features/Chat/Systems/IrcChatManager.h"
-#include "game/Features/Chat/Utils/ScrollToEndBehaviour.h"
+#include "game/Features/Chat/Utils/ScrollToEndBinding.h"
 
 namespace vantor::chat {
 
-void Register() { Types::Register<ChatItemContext, IrcChatManager, ScrollToEndBehaviour>(); }
+void Register() { Types::Register<ChatItemContext, IrcChatManager, ScrollToEndBinding>(); }
 
 }  // namespace vantor::chat

@@ -181,7 +181,7 @@ void WindowUIContext::Update(float seconds) {
   const bool wasInStreetMode = IsInStreetBuildMode || IsInStreetDestroyMode;
   IsInStreetBuildMode = StreetMode::IsDrawing;
   IsInStreetDestroyMode = StreetMode::IsRemoving;
-  if (!StreetMode::IsOn())
+  if (!StreetMode::IsOn() && !ShowChatView)
     silence.reset();
   else if (!silence)
     silence.emplace();

@@ -20,7 +20,7 @@ namespace vantor::chat {
 using syndicatelog::SyndicateLogUIEvent;
 
 FIELDS_OF(MainChatLogContext, BASE(GameContext), ChatList, LogList, RequestUnits, ShareUnits, MixedListItems, NewMessages, NewLogEntries,
-          UnreadMessagesCount, HasUnreadMessages, MessageText, IsSyndicateMember, WaitingForRegistration, ShareUnitsEnabled,
+          UnreadMessagesCount, HasUnreadMessages, MessageText, WrittenLines, IsSyndicateMember, WaitingForRegistration, ShareUnitsEnabled,
           OnSendButtonClick, OnRequestUnitsButtonClick)
 
 MainChatLogContext::~MainChatLogContext() = default;
@@ -113,6 +113,7 @@ void MainChatLogContext::OnSendButtonClick() {
   if (MessageText.Get().empty() || WaitingForRegistration) return;
   EventManager->QueueEvent(ChatUIEvents::SendNewTextMessage, ui::ValidationRules::GetValidChatMessage(MessageText));
   MessageText = "";
+  WrittenLines = WrittenLines + 1;
 }
 
 void MainChatLogContext::OnRequestUnitsButtonClick() { syndicatelog::RequestSyndicateUnitsWindowContext::Open(RequestUnits); }

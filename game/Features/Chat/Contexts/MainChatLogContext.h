@@ -32,6 +32,7 @@ class MainChatLogContext : public GameContext {
   Property<int> NewMessages, NewLogEntries, UnreadMessagesCount;
   Property<bool> HasUnreadMessages;
   Property<std::string> MessageText;
+  Property<int> WrittenLines;  // by the player, who wants to see them
   Property<bool> IsSyndicateMember, WaitingForRegistration{true}, ShareUnitsEnabled{true};
 
   void OnSendButtonClick();

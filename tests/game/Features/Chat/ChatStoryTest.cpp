@@ -3,6 +3,8 @@
 #include <thread>
 
 #include "engine/Net/IrcConnection.h"
+#include "engine/Widgets/ScrollView.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/IrcServer.h"
 #include "tests/Support/RealIrcServer.h"
@@ -142,6 +144,39 @@ TEST_F(ChatStory, OnlyTheLatestLinesAreKept) {
   for (int i = 1; i <= 400; ++i) server.Send(":Anna!~102@host PRIVMSG #syndicate :Line " + std::to_string(i));
   Until([] { return !GetTexts("Message/Text").empty() && GetTexts("Message/Text").back() == "Line 400"; });
   EXPECT_THAT(GetTexts("Message/Text"), testing::AllOf(testing::SizeIs(300), testing::Contains("Line 101")));
+}
+
+TEST_F(ChatStory, HeReadsAndWritesInPeace) {
+  IrcServer server;
+  poll = [&] { server.Poll(); };
+  JoinChat(server.Port());
+  ToggleChat();
+  const auto hear = [&](const std::string& line) {
+    server.Send(":Anna!~102@host PRIVMSG #syndicate :" + line);
+    Until([&] { return std::ranges::count(GetTexts("Message/Text"), line) > 0; });
+    GameDriver::Settle();
+  };
+  const auto list = Ui::Find("ChatPanel/Lines");
+  const auto view = list->GetObject().GetBelow<ScrollView>();
+  for (int i = 1; i <= 20; ++i) hear("Line " + std::to_string(i));
+  EXPECT_EQ(view->GetNormalizedPosition().y, 0) << "the newest line is in view";
+
+  Ui::Drag(list->GetScreenCentre(), list->GetScreenCentre() + glm::vec2(0, 200));
+  GameDriver::Step(90);
+  const auto offset = view->GetOffset();
+  hear("Line 21");
+  Send(syndicate::SyndicateUIEvent::ReloadMySyndicate);  // makes the log's entries anew
+  GameDriver::Settle();
+  EXPECT_EQ(view->GetOffset(), offset) << "what he reads stays in place";
+
+  Send(tutorial::OneTimeHintEvents::FirstEngineer);
+  GameDriver::Step(90);
+  EXPECT_TRUE(Ui::IsShown("ChatPanel")) << "the chief waits";
+  Write("Hello");
+  GameDriver::Settle();
+  EXPECT_EQ(view->GetNormalizedPosition().y, 0) << "he sees what he has written";
+  ToggleChat();
+  Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
 }
 
 TEST_F(ChatStory, ChangesThatFollowEachOtherQuicklyAreAllSeenWithinSeconds) {

@@ -20,7 +20,15 @@ LeaderboardContext::~LeaderboardContext() = default;
 
 FIELDS_OF(LeaderboardContext, BASE(GameContext), PlayerLadderContext, PlayerLeagueContext, SyndicateLadderContext, SyndicateLeagueContext)
 
-void LeaderboardContext::SetEventListeners() { Listen(LeaderboardEvent::Open, &LeaderboardContext::OnOpen); }
+void LeaderboardContext::SetEventListeners() {
+  Listen(LeaderboardEvent::Open, &LeaderboardContext::OnOpen);
+  Listen(PlayerLeagueResetEvent::CheckIfInLeague, &LeaderboardContext::OnLeagueChanged);
+}
+
+// A season has ended while the player reads its tables.
+void LeaderboardContext::OnLeagueChanged() {
+  if (!UpdateDisabled) OnOpen();
+}
 
 void LeaderboardContext::OnOpen() {
   UpdateDisabled = false;

@@ -25,6 +25,7 @@ class LeaderboardContext : public GameContext {
  private:
   void SetEventListeners() override;
   void OnOpen();
+  void OnLeagueChanged();
 };
 
 }  // namespace vantor::leaderboards

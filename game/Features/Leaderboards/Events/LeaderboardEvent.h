@@ -6,7 +6,7 @@ namespace vantor::leaderboards {
 
 ENUM(LeaderboardEvent, Open, Close)
 
-ENUM(LeaderboardTimerEvent, Update)
+ENUM(LeaderboardTimerEvent, Update, SeasonBegan)  // the latter during play
 
 CARRIES(LeaderboardTimerEvent::Update, int64_t)  // server time in seconds at which the season ends
 

@@ -2,42 +2,53 @@
 
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/Random.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/SeasonTime.h"
+#include "game/Features/Visiting/Data/Visit.h"
+#include "game/Shell/Loading/LoadingSystem.h"
 
 namespace vantor::leaderboards {
 
+using shell::LoadingSystem;
+
+static constexpr float shortestPause = 20, longestPause = 600;  // seconds
+
 void LeaderboardTimerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
+  RegularUpdateRate = shortestPause;
   Listen(PlayerLadderEvent::Initialized, &LeaderboardTimerSystem::OnLadderInitialized);
-  Listen(LeaderboardEvent::Open, &LeaderboardTimerSystem::OnOpen);
-  Listen(LeaderboardEvent::Close, &LeaderboardTimerSystem::OnClose);
 }
 
-void LeaderboardTimerSystem::UpdateSystem(float seconds) {
-  if (!isUpdateEnabled) return;
-  GameSystem::UpdateSystem(seconds);
-  if (getRemainingSeasonTime() < 0 && !std::exchange(isWaitingForPlayerLeague, true))
-    Logger(this).LogDebug("[LeaderboardTimerSystem.UpdateSystem] new season");
+// All players' games notice a season's end together. So each asks at a moment of its own, and less and less often.
+void LeaderboardTimerSystem::OnRegularSystemUpdate(float) {
+  if (season && !season->HasEnded()) {
+    pause = 0;
+    RegularUpdateRate = shortestPause;
+    return;
+  }
+  const bool isHome = LoadingSystem::IsHQLoaded && !LoadingSystem::IsRTELoaded && !visiting::Visit::IsOn;
+  if (pause > 0 && isHome) Backend->Leagues->GetPlayerLadder(Then(&LeaderboardTimerSystem::OnLadder), {});
+  pause = std::clamp(pause * 2, shortestPause, longestPause);
+  RegularUpdateRate = pause * core::Random::Between(.5f, 1.5f);
 }
 
-int64_t LeaderboardTimerSystem::getRemainingSeasonTime() const {
-  return resetTimestamp ? *resetTimestamp - ServerTime::UnixTimestamp() : 0;
-}
+int64_t LeaderboardTimerSystem::getRemainingSeasonTime() const { return season ? season->End - ServerTime::UnixTimestamp() : 0; }
 
 void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
-  const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>();
-  if (!data) return;
-  const auto& date = data->LeagueOpsResponseData->League.NextReset;
-  const auto next = SeasonTime::GetNextResetTimestamp(date);
-  Logger(this).LogDebug("[LeaderboardTimerSystem.GetNextResetTimestamp] ServerDate: {0} - ParseDate: {1}", date, next);
-  if (resetTimestamp && *resetTimestamp >= next) return;
-  Logger(this).LogDebug("[LeaderboardTimerSystem.OnLadderInitialized] update timestamp {0} <= {1}", resetTimestamp.value_or(0), next);
-  resetTimestamp = next;
-  isWaitingForPlayerLeague = false;
-  EventManager->FireImmediately(LeaderboardTimerEvent::Update, next);
+  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>()) OnLadder(data->LeagueOpsResponseData);
+}
+
+void LeaderboardTimerSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
+  const auto& league = ladder->League;
+  const auto last = std::exchange(season, Season{league.SeasonId, SeasonTime::GetNextResetTimestamp(league.NextReset)});
+  if (last && last->Id != season->Id) {
+    Logger(this).LogInfo("Season {0} has begun", season->Id);
+    EventManager->FireImmediately(LeaderboardTimerEvent::SeasonBegan);
+  }
+  if (!last || last->End != season->End) EventManager->FireImmediately(LeaderboardTimerEvent::Update, season->End);
 }
 
 }  // namespace vantor::leaderboards

@@ -1,25 +1,29 @@
 #pragma once
 
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
+#include "game/Features/Leaderboards/Data/Season.h"
+
+namespace vantor::backend::leagues {
+struct LeagueOpsResponseData;
+}
 
 namespace vantor::leaderboards {
 
-// Tracks when the season ends, and notifies the screens when that changes.
-class LeaderboardTimerSystem : public core::GameSystemSingleton<LeaderboardTimerSystem> {
+// Knows the current season from the ladder, and looks out for the next one when it has ended.
+class LeaderboardTimerSystem : public BackendSystemSingleton<LeaderboardTimerSystem> {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void UpdateSystem(float seconds) override;
-  int64_t getRemainingSeasonTime() const;  // seconds; negative after the end, and 0 while the end is unknown
-  FIELDS(LeaderboardTimerSystem, BASE(GameSystem))
+  void OnRegularSystemUpdate(float seconds) override;
+  const std::optional<Season>& GetSeason() const { return season; }  // unknown if the server refuses to tell it
+  int64_t getRemainingSeasonTime() const;                            // seconds; negative after the end, and 0 while it is unknown
+  FIELDS(LeaderboardTimerSystem, BASE(BackendSystem))
 
  private:
   void OnLadderInitialized(const GameEvent& event);
-  void OnOpen() { isUpdateEnabled = true; }
-  void OnClose() { isUpdateEnabled = false; }
+  void OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder);
 
-  bool isUpdateEnabled = false;           // the leaderboards are open
-  bool isWaitingForPlayerLeague = false;  // the season is over, and the next one is not known yet
-  std::optional<int64_t> resetTimestamp;
+  std::optional<Season> season;
+  float pause = 0;  // seconds between two questions for the next season
 };
 
 }  // namespace vantor::leaderboards

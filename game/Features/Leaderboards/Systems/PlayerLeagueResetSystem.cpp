@@ -5,30 +5,24 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Contexts/LeagueLevelContext.h"
 #include "game/Features/Leaderboards/Contexts/SeasonWindowContexts.h"
-#include "game/Features/Leaderboards/Data/LeagueData.h"
-#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 #include "game/Features/Leaderboards/Utils/LeagueResetUtils.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
-#include "game/Features/Leaderboards/Utils/SeasonTime.h"
 #include "game/Features/LevelUpInfo/Events/QueuedWindowEvent.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
-#include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
-#include "game/Features/Visiting/Data/Visit.h"
-#include "game/Shell/Loading/LoadingSystem.h"
 
 namespace vantor::leaderboards {
 
 using backend::MessageErrorCodes;
-using shell::LoadingSystem;
 
-static constexpr const char* celebratedSeasonKey = "player_league_data";
+static constexpr const char* celebratedSeasonKey = "celebrated_season";
+static constexpr int noSeason = -1;
 
-// The server knows how many players there are, and tells the percentage that belongs to the rank.
-static int GetTopPercent(int told, const std::vector<int>& thresholds, int points, const std::string& whose) {
-  if (told > 0) return told;
+static int GetTopPercent(const std::vector<int>& thresholds, int points, const std::string& whose) {
   const auto percent = LeagueResetUtils::TryGetPercentFromPointValues(thresholds, points);
   if (!percent)
     Logger<PlayerLeagueResetSystem>().LogError("{0} estimate point values are not defined in settings.json from backoffice", whose);
@@ -37,13 +31,13 @@ static int GetTopPercent(int told, const std::vector<int>& thresholds, int point
 
 void PlayerLeagueResetSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
-  RegularUpdateRate = 10;
   Listen(PlayerLeagueResetEvent::Init, &PlayerLeagueResetSystem::OnInit);
-  Listen(PlayerLadderEvent::Initialized, &PlayerLeagueResetSystem::OnPlayerLadderInitialized);
-  Listen(player::PlayerEvent::PlayerLeagueUpdated, &PlayerLeagueResetSystem::OnPlayerLeagueUpdated);
   Listen(PlayerLeagueResetEvent::CheckIfInLeague, &PlayerLeagueResetSystem::OnCheckIfInLeague);
   Listen(PlayerLeagueResetEvent::ForceOpenResetWindows, &PlayerLeagueResetSystem::OnForceOpenResetWindows);
   Listen(PlayerLeagueResetEvent::ResetLeagueNow, &PlayerLeagueResetSystem::OnResetLeagueNow);
+  Listen(LeaderboardTimerEvent::Update, &PlayerLeagueResetSystem::OpenResetWindows);
+  Listen(LeaderboardTimerEvent::SeasonBegan, &PlayerLeagueResetSystem::ReadResults);
+  Listen(player::PlayerEvent::PlayerLeagueUpdated, &PlayerLeagueResetSystem::OnPlayerLeagueUpdated);
   Listen(player::PlayerEvent::CountersReceived, &PlayerLeagueResetSystem::OnCountersReceived);
   Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &PlayerLeagueResetSystem::OnMySyndicateLoaded);
   Listen(syndicate::SyndicateEvent::SyndicatesInitialized, &PlayerLeagueResetSystem::OnSyndicateInit);
@@ -53,25 +47,15 @@ void PlayerLeagueResetSystem::OnInit() { EventManager->FireImmediately(PlayerLea
 
 // --- Inputs
 
-void PlayerLeagueResetSystem::OnPlayerLadderInitialized(const GameEvent& event) {
-  if (const auto data = event.CastEventDataAllowNull<Ptr<PlayerLadderInitializedData>>()) ReadSeasonEnd(data->LeagueOpsResponseData);
-  const auto onRules = [this](const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
-    leagueLevelUpDownData = rules;
-    OpenResetWindows();
-  };
-  Backend->Leagues->GetLeagueLevelUpDownData(Then(onRules), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), true);
-}
-
 void PlayerLeagueResetSystem::OnPlayerLeagueUpdated(int entityId) {
   playerLeagueIdComponent = EntityManager->GetComponent<player::LeagueIdComponent>(entityId);
   if (!playerLeagueIdComponent) return Logger(this).LogError("Code | LeagueIdComponent not found in PlayerLeagueResetSystem");
   if (celebratedSeason) return;
-  const auto onRead = [this](const LeagueData& season) {
-    if (!celebratedSeason) celebratedSeason = season.Timestamp;
+  const auto onRead = [this](int season) {
+    if (!celebratedSeason) celebratedSeason = season;
     OpenResetWindows();
   };
-  Backend->UserRegistry->GetOrDefault<LeagueData>(celebratedSeasonKey, Then(onRead),
-                                                  Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
+  Backend->UserRegistry->GetOrDefault<int>(celebratedSeasonKey, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
 void PlayerLeagueResetSystem::OnCountersReceived(const Ptr<backend::playerstatus::CountersResponseData>& data) {
@@ -89,73 +73,41 @@ void PlayerLeagueResetSystem::OnMySyndicateLoaded(const Ptr<syndicate::Syndicate
   OpenResetWindows();
 }
 
-// --- Seasons
-
-bool PlayerLeagueResetSystem::HasSeasonEnded() const { return nextResetTimestamp && *nextResetTimestamp < ServerTime::UnixTimestamp(); }
-
-bool PlayerLeagueResetSystem::IsCelebrationDue() const {
-  return celebratedSeason && nextResetTimestamp && *celebratedSeason < *nextResetTimestamp && !HasSeasonEnded();
-}
-
-// Waits for the server to begin the next season, or to tell when this one ends. An operation asks at its end, too.
-void PlayerLeagueResetSystem::OnRegularSystemUpdate(float) {
-  if (nextResetTimestamp && !HasSeasonEnded()) return;
-  if (!LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded || visiting::Visit::IsOn) return;
-  Backend->Leagues->GetPlayerLadder(Then(&PlayerLeagueResetSystem::ReadSeasonEnd), {});
-}
-
-// The player's league and points end with the season.
-void PlayerLeagueResetSystem::ReadSeasonEnd(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
-  const bool wasAwaited = HasSeasonEnded() || (!nextResetTimestamp && LoadingSystem::IsHQLoaded);
-  nextResetTimestamp = SeasonTime::GetNextResetTimestamp(ladder->League.NextReset);
-  if (wasAwaited && !HasSeasonEnded()) EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
-}
-
 void PlayerLeagueResetSystem::OnCheckIfInLeague(int leagueLevel) {
-  if (leagueLevel < 1 || !playerLeagueIdComponent) return;
-  playerLeagueIdComponent->LeagueLevel = leagueLevel;
-  if (HasSeasonEnded() || IsCelebrationDue()) ResetDataAndOpenWindow();
+  if (leagueLevel >= 1 && playerLeagueIdComponent) playerLeagueIdComponent->LeagueLevel = leagueLevel;
+}
+
+// What is known is the result of the season before the last.
+void PlayerLeagueResetSystem::ReadResults() {
+  Backend->Leagues->ClearCache();
+  counters = nullptr;
+  if (ownSyndicate && ownSyndicate->IsValid()) ownSyndicate = nullptr;
+  EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
 }
 
 void PlayerLeagueResetSystem::OnForceOpenResetWindows() {
-  celebratedSeason = 0;
-  ResetDataAndOpenWindow();
+  celebratedSeason = noSeason;
+  ReadResults();
 }
 
 void PlayerLeagueResetSystem::OnResetLeagueNow() {
-  celebratedSeason = 0;
-  nextResetTimestamp = ServerTime::UnixTimestamp();
-  Backend->Leagues->ResetLeague({}, {});
-}
-
-void PlayerLeagueResetSystem::ResetDataAndOpenWindow() {
-  showScreensAfterRTE = true;
-  Backend->Leagues->ClearCache();
-  if (HasSeasonEnded()) EventManager->FireImmediately(PlayerLadderEvent::Init);  // tells when the new one ends
-  counters = nullptr;
-  if (ownSyndicate && ownSyndicate->IsValid()) {
-    ownSyndicate = nullptr;
-    EventManager->FireImmediately(syndicate::SyndicateUIEvent::ReloadMySyndicate);
-  }
-  const auto onCounters = [this](const auto& data) { EventManager->FireImmediately(player::PlayerEvent::CountersReceived, data); };
-  Backend->PlayerStatus->GetCounters(Then(onCounters), {}, false);
+  Backend->Leagues->ResetLeague(Then(&PlayerLeagueResetSystem::OnForceOpenResetWindows), {});
 }
 
 // --- Windows
 
 void PlayerLeagueResetSystem::OpenResetWindows() {
-  if (!IsCelebrationDue() || !ownSyndicate || !counters || !leagueLevelUpDownData) return;
-  if (LoadingSystem::IsHQLoaded && !showScreensAfterRTE) return;
-  showScreensAfterRTE = false;
-  celebratedSeason = nextResetTimestamp;
-  const auto store = [this] {
-    LeagueData season;
-    season.Timestamp = *celebratedSeason;
-    Backend->UserRegistry->Put(celebratedSeasonKey, season);
+  const auto& season = LeaderboardTimerSystem::Instance->GetSeason();
+  if (!celebratedSeason || !season || season->HasEnded() || *celebratedSeason == season->Id || !ownSyndicate || !counters) return;
+  const bool isNewHere = *celebratedSeason == 0;  // the account, or what it remembers: its season may have begun long ago
+  celebratedSeason = season->Id;
+  const auto store = [this] { Backend->UserRegistry->Put(celebratedSeasonKey, *celebratedSeason); };
+  if (isNewHere || counters->PreviousSkipped || counters->PreviousRank == 0) return store();  // there is nothing to celebrate
+  const auto onRules = [=, this](const Ptr<backend::leagues::LeagueLevelUpDownData>& rules) {
+    EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeEndWindow(rules));
+    EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeStartWindow(rules, Then(store)));
   };
-  if (counters->PreviousSkipped || counters->PreviousRank == 0) return store();  // there is nothing to celebrate
-  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeEndWindow());
-  EventManager->FireImmediately(levelupinfo::QueuedWindowEvent::Add, MakeStartWindow(Then(store)));
+  Backend->Leagues->GetLeagueLevelUpDownData(Then(onRules), {}, true);
 }
 
 void PlayerLeagueResetSystem::FillCommon(SeasonWindowContext& window) const {
@@ -166,36 +118,35 @@ void PlayerLeagueResetSystem::FillCommon(SeasonWindowContext& window) const {
   window.SyndicateName = ownSyndicate->Title;
 }
 
-Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow() const {
+Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeEndWindow(const Rules& rules) const {
   const auto& settings = *Backend->BackendSettings;
   auto window = New<LeagueEndWindowContext>();
   FillCommon(*window);
 
-  window->PlayerLeague->Show(std::max(1, counters->PreviousLevel), leagueLevelUpDownData);
+  window->PlayerLeague->Show(std::max(1, counters->PreviousLevel), rules);
   window->PlayerPreviousRank = counters->PreviousRank;
   window->PlayerPreviousOP = counters->PreviousOp;
   window->PlayerPreviousOverallRank = counters->PreviousOverallRank;
-  window->PlayerEstimatePercent =
-      GetTopPercent(counters->PreviousOverallTop, LeagueResetUtils::GetPlayerEstimatePointValues(settings), counters->PreviousOp, "Player");
+  window->PlayerEstimatePercent = GetTopPercent(LeagueResetUtils::GetPlayerEstimatePointValues(settings), counters->PreviousOp, "Player");
 
   const auto me = ownSyndicate->FindMe();
   window->IsMemberRewarded = me && me->PreviousSkip == 0;
   window->SyndicatePreviousMemberReward = me ? me->PreviousEmeralds : 0;
-  window->SyndicateLeague->Show(ownSyndicate->PreviousLevel, leagueLevelUpDownData);
+  window->SyndicateLeague->Show(ownSyndicate->PreviousLevel, rules);
   window->SyndicatePreviousRank = ownSyndicate->PreviousRank;
   window->SyndicatePreviousOP = ownSyndicate->PreviousOp;
   window->SyndicatePreviousOverallRank = ownSyndicate->PreviousOverallRank;
-  window->SyndicateEstimatePercent = GetTopPercent(
-      ownSyndicate->PreviousOverallTop, LeagueResetUtils::GetSyndicateEstimatePointValues(settings), ownSyndicate->PreviousOp, "Syndicate");
+  window->SyndicateEstimatePercent =
+      GetTopPercent(LeagueResetUtils::GetSyndicateEstimatePointValues(settings), ownSyndicate->PreviousOp, "Syndicate");
   return window;
 }
 
-Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeStartWindow(std::function<void()> onRead) const {
+Ptr<levelupinfo::QueuedWindowContext> PlayerLeagueResetSystem::MakeStartWindow(const Rules& rules, std::function<void()> onRead) const {
   auto window = New<LeagueStartWindowContext>();
   window->Read = std::move(onRead);
   FillCommon(*window);
-  window->PlayerLeague->Show(std::max(1, counters->LeagueLevel), leagueLevelUpDownData);
-  window->SyndicateLeague->Show(std::max(1, ownSyndicate->LeagueLevel), leagueLevelUpDownData);
+  window->PlayerLeague->Show(std::max(1, counters->LeagueLevel), rules);
+  window->SyndicateLeague->Show(std::max(1, ownSyndicate->LeagueLevel), rules);
   return window;
 }
 

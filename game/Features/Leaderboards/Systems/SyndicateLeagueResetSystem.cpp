@@ -1,12 +1,10 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 
 #include "game/Backend/IBackendRegistry.h"
-#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Leaderboards/Data/LeagueData.h"
-#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
-#include "game/Features/Leaderboards/Utils/SeasonTime.h"
+#include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 
 namespace vantor::leaderboards {
@@ -16,7 +14,6 @@ static constexpr const char* syndicateLeagueKey = "syndicate_league_data";
 void SyndicateLeagueResetSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   Listen(SyndicateLeagueResetEvent::Init, &SyndicateLeagueResetSystem::OnInit);
-  Listen(SyndicateLeagueEvent::Initialized, &SyndicateLeagueResetSystem::OnInitialized);
   Listen(SyndicateLeagueResetEvent::CheckIfNewSeason, &SyndicateLeagueResetSystem::OnCheckIfNewSeason);
 }
 
@@ -31,26 +28,15 @@ void SyndicateLeagueResetSystem::OnInit() {
 
 void SyndicateLeagueResetSystem::ReportInitialized() { EventManager->FireImmediately(SyndicateLeagueResetEvent::Initialized); }
 
-void SyndicateLeagueResetSystem::OnInitialized(const GameEvent& event) {
-  const auto data = event.CastEventDataAllowNull<Ptr<SyndicateLeagueInitializedData>>();
-  if (data && data->LeagueShowResponseData)
-    nextResetTimestamp = SeasonTime::GetNextResetTimestamp(data->LeagueShowResponseData->League.NextReset);
-}
-
 void SyndicateLeagueResetSystem::OnCheckIfNewSeason(const Ptr<backend::syndicate::SyndicateLeague>& league) {
-  const bool isFirstTimeInLeague = nextResetTimestamp && !savedResetTimestamp;
-  const bool isSavedTimestampOutdated = savedResetTimestamp && *savedResetTimestamp < ServerTime::UnixTimestamp();
-  Logger(this).LogDebug(
-      "[SyndicateLeagueResetSystem.OnCheckIfNewSeason] syndicate league id = {0}, isSavedTimestampOutdatet ({1}) "
-      "|| isFirstTimeInLeague ({2})",
-      league->Id, isSavedTimestampOutdated, isFirstTimeInLeague);
-  const bool isNewSeason = league->Id > 0 && (isFirstTimeInLeague || isSavedTimestampOutdated);
-
-  if (isNewSeason && nextResetTimestamp) {
-    savedResetTimestamp = nextResetTimestamp;
-    LeagueData season;
-    season.Timestamp = *nextResetTimestamp;
-    Backend->UserRegistry->Put(syndicateLeagueKey, season);
+  const auto& season = LeaderboardTimerSystem::Instance->GetSeason();
+  const bool isNewSeason = league->Id > 0 && season && (!savedResetTimestamp || *savedResetTimestamp < ServerTime::UnixTimestamp());
+  Logger(this).LogDebug("[SyndicateLeagueResetSystem.OnCheckIfNewSeason] syndicate league id = {0}, is new: {1}", league->Id, isNewSeason);
+  if (isNewSeason) {
+    savedResetTimestamp = season->End;
+    LeagueData saved;
+    saved.Timestamp = season->End;
+    Backend->UserRegistry->Put(syndicateLeagueKey, saved);
   }
   syndicate::SyndicateItem::Mine->CurrentLeagueLevel = isNewSeason ? league->Level : 1;
 }

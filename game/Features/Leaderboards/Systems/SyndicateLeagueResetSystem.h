@@ -13,12 +13,10 @@ class SyndicateLeagueResetSystem : public BackendSystem {
 
  private:
   void OnInit();
-  void OnInitialized(const GameEvent& event);
   void OnCheckIfNewSeason(const Ptr<backend::syndicate::SyndicateLeague>& league);
   void ReportInitialized();
 
   std::optional<int64_t> savedResetTimestamp;  // for the season in which the syndicate was last seen in a league
-  std::optional<int64_t> nextResetTimestamp;
 };
 
 }  // namespace vantor::leaderboards

@@ -1,11 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Mock/MockDailyScore.h"
 #include "game/Backend/Mock/MockLeagues.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 #include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
+#include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
+#include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 #include "game/Features/Leaderboards/Utils/LeagueForecast.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
@@ -24,7 +28,7 @@ struct LeagueStoryTest : SyndicateFixture {
     Send(player::PlayerAction::UpdateAfterRTE);
     GameDriver::Until([] { return !CelebratedSeason().empty(); });
   }
-  static std::string CelebratedSeason() { return State().Registry["player_league_data"]; }
+  static std::string CelebratedSeason() { return State().Registry["celebrated_season"]; }
 
   static void ComeBackAfter(int seconds) {
     Earn(1);  // the server stores its state with an answer
@@ -136,7 +140,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   GameDriver::Picture("leagues-end");
   EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
-  EXPECT_EQ(Ui::Text("Player/Lines/Overall"), "Overall rank 1 · top 2%");
+  EXPECT_EQ(Ui::Text("Player/Lines/Overall"), "Overall rank 1 · top 1%");
   Send(tutorial::OneTimeHintEvents::FirstEngineer);  // hints wait until the news are read
   GameDriver::Step(60);
   EXPECT_FALSE(Ui::IsShown("HUD_Supervisor/Big"));
@@ -163,17 +167,14 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog/Frame/Content/Okay"));
 }
 
-TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperation) {
+TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayTakesItsTableAlongAndIsCelebratedOnce) {
   EarnSeasonPoints(5000);
-  GameDriver::Settle();  // no answer may be on its way while the clock jumps
-  PassTime(7 * day);
-  GameDriver::Until([] { return player::GetPlayerComponent<player::OperationPointsComponent>()->LeagueOperationPoints == 0; });
   OpenBoard("PlayerLeague");
-  EXPECT_FALSE(Ui::IsShown("PlayerLeague/Table/List/Items/Row")) << "the old league is over";
+  EXPECT_TRUE(Ui::IsShown("PlayerLeague/Table/List/Items/Row"));
+  PassTime(7 * day);
+  GameDriver::Until([] { return Ui::IsShown("Empty/Unplaced"); });
+  EXPECT_EQ(player::GetPlayerComponent<player::OperationPointsComponent>()->LeagueOperationPoints, 0);
   Ui::Press("Escape");
-  GameDriver::Settle();
-  GameDriver::StartOperation("002_E");
-  EndOperation(operations::MissionOutcome::Bronze);
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
   Press("LeagueEnd/Dialog/Frame/Content/Okay");
@@ -182,6 +183,25 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayIsCelebratedAfterTheNextOperati
   Send(player::PlayerAction::UpdateAfterRTE);
   GameDriver::Step(300);
   EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog")) << "once is enough";
+}
+
+TEST_F(LeagueStoryTest, NothingIsCelebratedInTheMiddleOfASeason) {
+  EarnSeasonPoints(5000);
+  ComeBackAfter(7 * day);
+  WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
+  State().Registry.erase("celebrated_season");  // an account that has never told
+  ComeBackAfter(1);
+  GameDriver::ReachHq();
+  GameDriver::Until([] { return !CelebratedSeason().empty(); });
+
+  const auto ladder = New<backend::leagues::LeagueOpsResponseData>();
+  ladder->League.SeasonId = leaderboards::LeaderboardTimerSystem::Instance->GetSeason()->Id;
+  ladder->League.NextReset = "2040-01-01 00:00:00";  // the server has moved its end
+  const auto loaded = New<leaderboards::PlayerLadderInitializedData>();
+  loaded->LeagueOpsResponseData = ladder;
+  Send(leaderboards::PlayerLadderEvent::Initialized, loaded);
+  GameDriver::Step(90);
+  EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog"));
 }
 
 TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {

@@ -16,6 +16,13 @@ using settings::GameRegistrySettingsData;
 using vantor::syndicate::SyndicateItem;
 using SyndicateRows = std::vector<Ptr<ServerLeagueSyndicatesSyndicateData>>;
 
+// Whoever knows a guest's account name can log in as him.
+template <class Row>
+static void HideAccountNames(const std::vector<Ptr<Row>>& rows) {
+  for (const auto& row : rows)
+    row->PlayerName = player::PlayerConversion::ToGuestIfNecessary(row->PlayerName, std::optional<int>(row->Id).value_or(0));
+}
+
 // Sorts by points, keeping the previous order for ties.
 template <class Row>
 static void Rank(std::vector<Ptr<Row>>& rows) {
@@ -65,7 +72,6 @@ static void UpdateFellows(std::vector<Ptr<Row>>& rows, int ownId) {
 
 template <class Row>
 void ServerLeagues::UpdateOwnPlayer(std::vector<Ptr<Row>>& rows, bool addIfMissing) {
-  for (const auto& row : rows) row->PlayerName = player::PlayerConversion::ToGuestIfNecessary(row->PlayerName, row->Id.value_or(0));
   const auto points = GetPlayerComponent<player::OperationPointsComponent>();
   if (!points) return;
   Ptr<Row> own;
@@ -107,7 +113,7 @@ static void UpdateOwnSyndicate(SyndicateRows& rows, bool addIfMissing) {
 template <class T>
 void ServerLeagues::GetRanking(ResponseCache<T>& cache, const std::string& endpoint, const FormFields& fields,
                                std::function<void(T& ranking, bool isCached)> update, OnSuccess<Ptr<T>> onSuccess, OnError onError) {
-  if (cache.IsValid()) {
+  if (cache.IsValid() && cache.Fields == fields) {
     update(*cache.Response, true);
     return onSuccess(cache.Response);
   }
@@ -115,7 +121,7 @@ void ServerLeagues::GetRanking(ResponseCache<T>& cache, const std::string& endpo
       endpoint, fields,
       [=, &cache](const Ptr<T>& ranking) {
         update(*ranking, false);
-        cache = {ranking, Time::RealNow()};
+        cache = {ranking, fields, Time::RealNow()};
         onSuccess(ranking);
       },
       onError);
@@ -123,6 +129,7 @@ void ServerLeagues::GetRanking(ResponseCache<T>& cache, const std::string& endpo
 
 void ServerLeagues::GetLeague(int leagueId, OnSuccess<Ptr<LeagueShowResponseData>> onSuccess, OnError onError) {
   const auto update = [this](LeagueShowResponseData& league, bool isCached) {
+    if (!isCached) HideAccountNames(league.Players);
     UpdateOwnPlayer(league.Players, true);
     if (isCached) league.League.PlayersCount = static_cast<int>(league.Players.size());
   };
@@ -139,7 +146,10 @@ void ServerLeagues::GetSyndicateLeague(int leagueId, OnSuccess<Ptr<LeagueShowSyn
 }
 
 void ServerLeagues::GetPlayerLadder(OnSuccess<Ptr<LeagueOpsResponseData>> onSuccess, OnError onError) {
-  const auto update = [this](LeagueOpsResponseData& ladder, bool) { UpdateOwnPlayer(ladder.Players, false); };
+  const auto update = [this](LeagueOpsResponseData& ladder, bool isCached) {
+    if (!isCached) HideAccountNames(ladder.Players);
+    UpdateOwnPlayer(ladder.Players, false);
+  };
   GetRanking<LeagueOpsResponseData>(playerLadder, "league/ops", {}, update, onSuccess, onError);
 }
 
@@ -177,7 +187,11 @@ void ServerLeagues::GetLeaguesAtLevel(int leagueLevel, OnSuccess<std::vector<Ptr
 
 void ServerLeagues::GetMissionLeague(const std::string& missionId, OnSuccess<std::vector<Ptr<ServerMissionLeagueItem>>> onSuccess,
                                      OnError onError) {
-  backend->Read("league/mission", {{"identifier", missionId}}, onSuccess, onError);
+  const auto onRows = [=](const std::vector<Ptr<ServerMissionLeagueItem>>& rows) {
+    HideAccountNames(rows);
+    onSuccess(rows);
+  };
+  backend->Read<std::vector<Ptr<ServerMissionLeagueItem>>>("league/mission", {{"identifier", missionId}}, onRows, onError);
 }
 
 void ServerLeagues::ResetLeague(OnSuccess<bool> onSuccess, OnError onError) {

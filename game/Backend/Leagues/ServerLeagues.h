@@ -28,6 +28,7 @@ class ServerLeagues : public ServerService<IBackendLeagues> {
   template <class T>
   struct ResponseCache {
     Ptr<T> Response;
+    FormFields Fields;    // of the request: each league has a table of its own
     double StoredAt = 0;  // in real time
 
     // A ranking ends with its season.

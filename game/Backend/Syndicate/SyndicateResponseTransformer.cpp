@@ -1,6 +1,7 @@
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 
 #include "engine/Core/TextFormat.h"
+#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateManagers.h"
 
@@ -70,7 +71,8 @@ Ptr<SyndicateItem> SyndicateResponseTransformer::ToItem(const SyndicateDetailsRe
     const auto& member = item->Members.emplace_back(New<SyndicateItem::MembersData>());
     member->PlayerId = data.PlayerId;
     member->ItsMe = data.PlayerId == myPlayerId;
-    member->ScreenName = data.ScreenName;
+    member->ScreenName = player::PlayerConversion::ToGuestIfNecessary(data.ScreenName, data.PlayerId);
+    member->AccountName = data.ScreenName;
     member->Language = data.Language;
     member->Role = SyndicateRoleManager::FromString(data.Role);
     member->HQ = data.HQ;
@@ -112,7 +114,7 @@ Ptr<SyndicateStatusData> SyndicateResponseTransformer::ToStatusData(const std::s
 Ptr<SyndicateUserData> SyndicateResponseTransformer::ToUserData(const SyndicateApplicationResponseData& application) {
   auto data = New<SyndicateUserData>();
   data->PlayerId = application.PlayerId;
-  data->ScreenName = application.ScreenName;
+  data->ScreenName = player::PlayerConversion::ToGuestIfNecessary(application.ScreenName, application.PlayerId);
   data->Created = application.Created;
   return data;
 }

@@ -43,6 +43,18 @@ TEST(FriendsTest, KeepsFriendsAndRequests) {
   EXPECT_EQ(requests->Items[0]->Id, "3");
 }
 
+// Whoever knows a guest's own name can log in as him, and a search would give it away letter by letter.
+TEST(FriendsTest, AGuestIsFoundByTheNameThatEverybodySees) {
+  const auto backend = New<RecordedBackend>();
+  backend->Answers["league/ops"] = R"({"Players": [{"id": 1, "name": "4e5f0123456789abcdef0123456789ab"}]})";
+  Answer<Ptr<GetAllFriendItemsResponseData>> found;
+  backend->Friends->GetPlayersByName("4e5f", found, {});
+  EXPECT_TRUE(found->Items.empty());
+  backend->Friends->GetPlayersByName("name550", found, {});
+  ASSERT_EQ(found->Items.size(), 1u);
+  EXPECT_EQ(found->Items[0]->Name, "Player.Default.Name55000000");
+}
+
 TEST(FriendsTest, SearchesAndLinksNetworks) {
   const auto backend = New<RecordedBackend>();
   backend->Answers = {{"social/search", R"([{"id": "9", "fb_id": "22", "screen_name": "Bo"}])"}, {"social/unlink", "false"}};

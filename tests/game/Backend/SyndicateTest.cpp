@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateLogResponseTransformer.h"
@@ -10,6 +12,7 @@ namespace vantor::test {
 using namespace backend::syndicate;
 using namespace vantor::syndicate;
 using syndicatelog::SyndicateLogItemType;
+using testing::HasSubstr, testing::Not;
 using Texts = std::vector<std::string>;
 
 struct SyndicateTest : testing::Test {
@@ -84,7 +87,7 @@ TEST_F(SyndicateTest, AnswersNameWhomTheyAreAbout) {
 TEST_F(SyndicateTest, DetailsBecomeAnItem) {
   backend->Answers["syndicates/get"] =
       R"({"syndicate": {"id": "5", "status": "OPEN", "auto_confirm": 1, "members": 3, "prev_skip": 1, "prev_overall_rank": 7},
-    "members": [{"player_id": 7, "role": "vice"}, {"player_id": 8, "role": "Vice"}]})";
+    "members": [{"player_id": 7, "role": "vice"}, {"player_id": 8, "role": "Vice", "screen_name": "4e5f0123456789abcdef0123456789ab"}]})";
   Answer<Ptr<SyndicateDetailsResponseData>> details;
   service->GetSyndicateById("5", details, {});
   const auto item = SyndicateResponseTransformer::ToItem(**details, 7);
@@ -97,6 +100,7 @@ TEST_F(SyndicateTest, DetailsBecomeAnItem) {
   EXPECT_EQ(item->Members[0]->Role, SyndicateRole::Vice);
   EXPECT_FALSE(item->Members[1]->ItsMe);
   EXPECT_EQ(item->Members[1]->Role, SyndicateRole::None);
+  EXPECT_THAT(item->ToText(), Not(HasSubstr("4e5f"))) << "a guest's own name is a secret, also in the log";
 }
 
 TEST_F(SyndicateTest, LogEntriesAreSortedOut) {
@@ -105,10 +109,11 @@ TEST_F(SyndicateTest, LogEntriesAreSortedOut) {
     SyndicateLogItemType Type;
     Texts Tokens;
   };
-  const std::string longName(31, 'x');
+  const std::string longName(31, 'x'), aboutGuest = R"({"action": "syn-join", "params": {"screen_name": ")" + longName + "\"}}";
   const std::vector<Case> cases{
       {R"({"action": "syn-join", "params": {"screen_name": "Kim"}})", SyndicateLogItemType::Joined, {"Kim"}},
       {R"({"action": "syn-join"})", SyndicateLogItemType::Joined, {}},
+      {aboutGuest.c_str(), SyndicateLogItemType::Joined, {"Player.Default.Name"}},
       {R"({"action": "app-out", "params": {"status": "2", "title": "Blue"}})", SyndicateLogItemType::ApplicationRejected, {"Blue"}},
       {R"({"action": "app-out", "params": {"status": "9", "title": "Blue"}})", SyndicateLogItemType::Undefined, {}},
       {R"({"action": "inv-in", "params": {"title": "Blue", "id": "4"}})", SyndicateLogItemType::Invited, {"Blue"}},

@@ -36,7 +36,7 @@ Ptr<ChatMessage> ChatMessage::ParseMessage(const std::string& text, const std::s
     message = New<ChatRefreshCommand>();
   } else {
     const auto written = New<ChatTextMessage>();
-    written->Nick = tag ? player::PlayerConversion::ToGuestIfNecessary(nick, userName) : nick;
+    written->Nick = player::PlayerConversion::ToGuestIfNecessary(nick, userName);
     written->Message = tag ? text.substr(tag->Length) : text;
     message = written;
   }

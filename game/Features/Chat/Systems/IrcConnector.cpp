@@ -25,7 +25,7 @@ static std::string ToNick(std::string name, int playerId) {
 // Members are shown under their names, which a nick may not be able to hold; two names can have the same nick.
 static std::string FindName(const std::string& nick, const std::string& playerId) {
   for (const auto& member : syndicate::SyndicateItem::Mine->Members)
-    if (std::to_string(member->PlayerId) == playerId && ToNick(member->ScreenName, member->PlayerId) == nick) return member->ScreenName;
+    if (std::to_string(member->PlayerId) == playerId && ToNick(member->AccountName, member->PlayerId) == nick) return member->ScreenName;
   return nick;
 }
 

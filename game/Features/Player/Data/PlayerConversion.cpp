@@ -9,12 +9,12 @@ namespace vantor::player {
 bool PlayerConversion::IsGuest(const std::string& name) { return core::GetTextLength(name) >= 31; }
 
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, int id) {
-  return IsGuest(name) ? engine::Texts::Get("Player.Default.Name") + GetGeneratedGuestId(id) : name;
+  if (!IsGuest(name)) return name;
+  return engine::Texts::Get("Player.Default.Name") + (id == 0 ? "" : GetGeneratedGuestId(id));
 }
 
 std::string PlayerConversion::ToGuestIfNecessary(const std::string& name, const std::string& id) {
-  const auto number = ParseNumber<int>(id);
-  return number ? ToGuestIfNecessary(name, *number) : name;
+  return ToGuestIfNecessary(name, ParseNumber<int>(id).value_or(0));
 }
 
 // Reverses the id's bits, so that consecutive ids get very different numbers.

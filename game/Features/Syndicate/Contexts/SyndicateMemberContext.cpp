@@ -4,13 +4,12 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
-#include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::syndicate {
 
 SyndicateMemberContext::SyndicateMemberContext(const SyndicateItem::MembersData& member) : Id(member.PlayerId), SynRole(member.Role) {
   ItsMe = member.ItsMe;
-  ScreenName = player::PlayerConversion::ToGuestIfNecessary(member.ScreenName, member.PlayerId);
+  ScreenName = member.ScreenName;
   Language = member.Language;
   Role = ToName(member.Role);
   HQ = member.HQ;

@@ -12,6 +12,7 @@ struct SyndicateItem : Object {
     int PlayerId = 0;
     bool ItsMe = false;
     std::string ScreenName;
+    std::string AccountName;  // by which lenders and speakers are found. A guest's is a secret: never show or log it.
     std::string Language;
     SyndicateRole Role = SyndicateRole::None;
     int HQ = 0;  // level

@@ -130,10 +130,11 @@ void SyndicateUnitsSystem::OnLoadLoansCompleted(const Ptr<LoansAnswer>& answer) 
   EventManager->QueueEvent(UnitEvent::LoanUnitsChanged, playerEntityId);
 }
 
-static std::string GetMemberName(const std::string& screenName) {
+// A loan tells only the account's name, and the other may have left the alliance since.
+static std::string GetMemberName(const std::string& accountName) {
   const auto& members = syndicate::SyndicateItem::Mine->Members;
-  const auto member = std::ranges::find(members, screenName, [](const auto& other) { return other->ScreenName; });
-  return player::PlayerConversion::ToGuestIfNecessary(screenName, member == members.end() ? 0 : (*member)->PlayerId);
+  const auto member = std::ranges::find(members, accountName, [](const auto& other) { return other->AccountName; });
+  return member == members.end() ? player::PlayerConversion::ToGuestIfNecessary(accountName, 0) : (*member)->ScreenName;
 }
 
 SyndicateUnitsSystem::Loans SyndicateUnitsSystem::ReadLoans(const std::vector<LoansAnswer::Details>& entries) {

@@ -24,6 +24,15 @@ TEST(ChatMessageTest, TextsCarryTheTimeAtWhichTheyWereWritten) {
   EXPECT_FALSE(Parse(""));
 }
 
+// Whoever knows it can log in as him.
+TEST(ChatMessageTest, AGuestsOwnNameIsNeverShown) {
+  const std::string secret(31, 'x');
+  for (const auto& [text, userName, nick] : {std::tuple("{{T=42}}Hello", "1", "Player.Default.Name55000000"),
+                                             {"Hello", "1", "Player.Default.Name55000000"},
+                                             {"Hello", "irc", "Player.Default.Name"}})
+    EXPECT_EQ(As<ChatTextMessage>(ChatMessage::ParseMessage(text, secret, userName, 99))->Nick, nick);
+}
+
 TEST(ChatMessageTest, RefreshCommandsAreNotShown) {
   const auto command = As<ChatRefreshCommand>(Parse("{{R=42}}anything"));
   ASSERT_TRUE(command);

@@ -11,8 +11,7 @@ class Frontend : public Object {
 
   virtual void Tell(const std::string& text) = 0;
   virtual void TellDeveloper(const std::string& text) = 0;
-  virtual void Restart(const std::string& text) = 0;  // tells why; however the player closes the dialog, the game restarts
-  void Restart(const std::string& text, MessageErrorCodes code) { Restart(text + " " + std::to_string(static_cast<int>(code)) + "-Error"); }
+  virtual void Restart(const std::string& text, MessageErrorCodes code = {}) = 0;  // tells why; then the game can only start again
   // A request got no readable response. Most such errors end in a restart.
   virtual void HandleWwwError(WwwErrorType type, int64_t status) = 0;
   // False if this client is older than the server accepts, which the player is told.

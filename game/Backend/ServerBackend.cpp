@@ -306,7 +306,9 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
-  if (status == 401 && LoginRequest::IsForAnother(*sent.front())) return RefuseLogin();
+  const bool isLogin = LoginRequest::IsForAnother(*sent.front());
+  if (isLogin && status == 401) return RefuseLogin(auth::Account::Unknown);
+  if (isLogin && status == 403) return RefuseLogin(auth::Account::Closed);
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   if (isLockedOut) {
@@ -320,10 +322,10 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
 }
 
 // The running game, if there is one, goes on.
-void ServerBackend::RefuseLogin() {
+void ServerBackend::RefuseLogin(const char* reason) {
   for (const auto& login : TakeSent()) {
     ResponseReceived(login->RequestId);
-    ResponseHandler::HandleError(*login, New<ErrorResponseData>(auth::Account::Unknown, "HTTP status 401"));
+    ResponseHandler::HandleError(*login, New<ErrorResponseData>(reason, "The server does not let the player in"));
   }
 }
 

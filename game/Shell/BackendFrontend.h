@@ -6,11 +6,9 @@ namespace vantor::shell {
 // Shows the backend's messages in dialogs.
 class BackendFrontend : public backend::Frontend {
  public:
-  using Frontend::Restart;
-
   void Tell(const std::string& text) override;
   void TellDeveloper(const std::string& text) override;
-  void Restart(const std::string& text) override;
+  void Restart(const std::string& text, backend::MessageErrorCodes code = {}) override;
   void HandleWwwError(backend::WwwErrorType type, int64_t status) override;
   bool IsNewEnough(const std::string& minimumVersion) override;
 };

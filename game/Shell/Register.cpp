@@ -3,7 +3,6 @@
 #include "game/Core/Systems.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/BackendFrontend.h"
-#include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
 #include "game/Shell/Checks/DeepLinkSystem.h"
 #include "game/Shell/Checks/DeviceSupportSystem.h"
@@ -43,8 +42,7 @@ void Register() {
   Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
                   StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, BackendGameConnector, ClientVersionGameConnector,
                   RestartLogic, StartGameBehaviour, VersionNumberBehaviour>();
-  Types::Register<LoadingScreenContext, ApplicationOutdatedWindowContext, IntroVideoContext, WaitingForServerWindowContext,
-                  DebugErrorWindowContext>();
+  Types::Register<LoadingScreenContext, IntroVideoContext, WaitingForServerWindowContext, DebugErrorWindowContext>();
   Systems::Register<LoadingSystem, DeepLinkSystem, DeviceSupportSystem, BackendSettingsSystem, BenchmarkSystem, VersionCheckSystem,
                     WaitingForServerSystem>();
   backend::Frontend::Current = New<BackendFrontend>();

@@ -4,7 +4,7 @@
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::ui {
-class InformationWindowContext;
+struct Message;
 }
 
 namespace vantor::shell {
@@ -15,15 +15,10 @@ class WindowUtils {
   static constexpr const char* NoSubstitution = "{No Substitution}";
 
   // Shows one dialog at a time. Identical ones are shown once, and closing that tells all who asked.
-  static void ShowDialog(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose = nullptr);
+  static void ShowDialog(const ui::Message& message, WindowManager::CloseCallback onClose = nullptr);
   static void ShowErrorDialog(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
                               bool showCloseButton);
-  // The game can't go on. Nothing covers this dialog, nor does a change of scene close it, and onClose ends or restarts the game. Only the
-  // first one is shown.
-  static void ShowFatalError(const Ptr<ui::InformationWindowContext>& dialog, WindowManager::CloseCallback onClose);
-  static void ShowFatalError(const std::string& title, const std::string& text, WindowManager::CloseCallback onClose,
-                             bool showCloseButton = true);
-  static void ShowRestartDialog(const std::string& text);  // the same; however it is closed, the game restarts
+  static void ShowRestartDialog(const std::string& text);  // a FatalError after which the game can only start again
   static void ShowNetworkErrorDialog(backend::MessageErrorCodes code);
   // Asks before a deed; the button names it. The other one declines.
   static void Ask(const std::string& title, const std::string& question, const std::string& deed, const Ptr<GameEvent>& action,

@@ -5,7 +5,8 @@ namespace vantor::backend::auth {
 
 // All that tells the servers who plays. It is replaced as a whole, so that no half of one account ever stands beside a half of another.
 struct Account {
-  static constexpr const char* Unknown = "UNAUTHORIZED";  // the error's code if the game server does not let an account in
+  // The errors' codes if a server does not let an account in, now or for good.
+  static constexpr const char *Unknown = "UNAUTHORIZED", *Closed = "FORBIDDEN";
 
   std::string UserName;
   std::string Password;             // on the companion platform

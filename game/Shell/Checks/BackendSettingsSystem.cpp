@@ -4,9 +4,8 @@
 #include "engine/Core/TextValue.h"
 #include "engine/Storage/Device.h"
 #include "game/Backend/Settings/IBackendSettings.h"
-#include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/WindowManager.h"
+#include "game/Shell/FatalError.h"
 
 namespace vantor::shell {
 
@@ -33,7 +32,7 @@ bool BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(std::strin
     Console::Print(
         Format("Min. version '{0}' is {1} app version '{2}'", minimum, isOlder ? "greater than" : "lesser than or equal", version));
   if (!isOlder) return true;
-  WindowManager::Instance->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>());
+  FatalError::ShowOutdated();
   return false;
 }
 

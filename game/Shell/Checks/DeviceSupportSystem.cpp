@@ -1,9 +1,8 @@
 #include "game/Shell/Checks/DeviceSupportSystem.h"
 
-#include "engine/Scene/World.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/FatalError.h"
 #include "game/Shell/Quality/QualityManager.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::shell {
 
@@ -14,7 +13,7 @@ void DeviceSupportSystem::Init(const Ptr<core::IAttributeTable>& configuration) 
 
 void DeviceSupportSystem::OnCheckDevice() {
   if (!QualityManager::IsDeviceUnsupported()) return EventManager->QueueEvent(DeviceSupportEvents::DeviceChecked);
-  WindowUtils::ShowFatalError("Error.Title", "Error.DeviceUnsupported", [](const Value&) { World::Quit(); });
+  FatalError::Show("Error.DeviceUnsupported", FatalError::WayOut::Quit);
 }
 
 }  // namespace vantor::shell

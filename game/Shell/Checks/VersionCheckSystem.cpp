@@ -1,10 +1,9 @@
 #include "game/Shell/Checks/VersionCheckSystem.h"
 
-#include "engine/Scene/World.h"
 #include "game/Backend/Version/IBackendVersion.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/Events/VersioningEvents.h"
-#include "game/Shell/WindowUtils.h"
+#include "game/Shell/FatalError.h"
 
 namespace vantor::shell {
 
@@ -21,8 +20,7 @@ void VersionCheckSystem::OnVerifyClientVersion() {
 void VersionCheckSystem::OnRequiredClientVersionReceived(int requiredVersion) {
   if (Version >= requiredVersion) return EventManager->QueueEvent(VersioningEvent::ClientVersionVerified);
   Logger<VersionCheckSystem>().LogError("Client version is {0}, but requires {1}", Version, requiredVersion);
-  WindowUtils::ShowFatalError("VersionCheckSystem.ClientOutOfData.Title", "VersionCheckSystem.ClientOutOfData.Text",
-                              [](const Value&) { World::Quit(); });
+  FatalError::ShowOutdated();
 }
 
 }  // namespace vantor::shell

@@ -4,29 +4,43 @@
 
 namespace vantor::ui {
 
-// A message with up to two answers. Each button queues its event, calls its callback, and closes the window unless it is set to stay open.
+// A button of a message. It queues its event, calls its callback, and closes the window unless that stays open.
+struct Answer {
+  std::string Text;  // without a text there is no button
+  Ptr<core::GameEvent> Action;
+  std::function<void()> Callback;
+  bool StaysOpen = false;
+};
+
+// What a message says and offers. Texts are keys, or plain texts.
+struct Message {
+  std::string Title = "Information.Title", Text;
+  std::string Substition = "{No Substitution}";  // takes the place of {0} in the text
+  Answer Okay{.Text = "OK"}, No;
+  std::function<void()> CallbackClose;  // for the close button
+  bool Modal = false, ShowCloseButton = true, TransparentBackground = true;
+};
+
+// Shows a message in a window.
 class InformationWindowContext : public GameWindowContext {
  public:
   static constexpr const char* InformationDialogId = "Information";
   static constexpr const char* FatalErrorId = "FatalError";
 
-  Property<std::string> Title, Text;                    // keys, or plain texts
-  Property<std::string> Substition{"{No Substution}"};  // takes the place of {0} in the text
-  Property<std::string> ButtonOkay, ButtonNo;
-  Property<bool> Modal, ShowCloseButton{true}, TransparentBackground{true};
+  explicit InformationWindowContext(ui::Message message = {});
 
-  Ptr<core::GameEvent> Action, ActionNo, ActionClose;
-  std::function<void()> CallbackOkay, CallbackNo, CallbackClose;
-  bool StayOpenOnOkay = false, StayOpenOnNo = false, StayOpen = false;
+  const ui::Message Message;
+  Property<std::string> Title, Text, Substition, ButtonOkay, ButtonNo;
+  Property<bool> Modal, ShowCloseButton, TransparentBackground;
 
-  void OnButtonClick() { Answer(Action, CallbackOkay, StayOpenOnOkay); }
-  void OnButtonNoClick() { Answer(ActionNo, CallbackNo, StayOpenOnNo); }
-  void OnClose() { Answer(ActionClose, CallbackClose, StayOpen); }
+  void OnButtonClick() { Give(Message.Okay); }
+  void OnButtonNoClick() { Give(Message.No); }
+  void OnClose();
   FIELDS(InformationWindowContext, BASE(GameWindowContext), Title, Text, Substition, ButtonOkay, ButtonNo, Modal, ShowCloseButton,
          TransparentBackground, OnButtonClick, OnButtonNoClick, OnClose)
 
  private:
-  void Answer(const Ptr<core::GameEvent>& action, const std::function<void()>& callback, bool staysOpen);
+  void Give(const Answer& answer);
 };
 
 }  // namespace vantor::ui

@@ -36,7 +36,7 @@ static std::string ReadDialog(const char* window = "FatalError") {
 // As the dialog of a serious error does once it was read.
 static void StartAgain() {
   const Ref<SceneManager> old = SceneManager::Instance;
-  Ui::Tap("Dialog/Frame/Close");
+  Ui::Tap("FatalError/Dialog/Frame/Content/Buttons/Okay");
   GameDriver::Until([&] { return !old && SceneManager::Instance; });
   GameDriver::ReachHq();
 }
@@ -117,12 +117,19 @@ TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {
   GameDriver::Until([&] { return !oldRun; });
 }
 
-TEST_F(ServerStoriesTest, AFailedRequestForTheVersionsShowsItsOwnCode) {
+TEST_F(ServerStoriesTest, WhoeverFailsAtEachStartLearnsMoreTheSecondTime) {
   const auto refused = ExpectLogged("Server |");
-  server.RefuseNext = {"get/versions"};
   GameDriver::Start();
-  GameDriver::Until([] { return bool(WindowManager::Instance); });
-  EXPECT_THAT(ReadDialog(), testing::HasSubstr("381"));
+  for (const auto* text : {"381-Error", "please try again later", "please try again later"}) {
+    server.RefuseNext = {"get/versions"};
+    GameDriver::Until([] { return bool(WindowManager::Instance); });
+    EXPECT_THAT(ReadDialog(), testing::HasSubstr(text));
+    GameDriver::Picture(Format("start-fails-{0}", text));
+    const Ref<SceneManager> old = SceneManager::Instance;
+    Ui::Tap("Buttons/Okay");
+    GameDriver::Until([&] { return !old; });
+  }
+  GameDriver::ReachHq();
 }
 
 TEST_F(ServerStoriesTest, PlayingOfflineInBetweenLeavesTheAccountAlone) {
@@ -145,8 +152,8 @@ TEST_F(ServerStoriesTest, PlayingOfflineInBetweenLeavesTheAccountAlone) {
 TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
   server.NextAnswers["user/play"] = {.Body = R"({"success": true, "data": true})", .Headers = {{"X-MIN-CLIENT-VERSION", "99.0"}}};
   GameDriver::Start();
-  GameDriver::Until([] { return WindowManager::Instance && GameDriver::IsOpen("ApplicationOutdated"); });
-  GameDriver::Settle();
+  GameDriver::Until([] { return bool(WindowManager::Instance); });
+  EXPECT_EQ(ReadDialog(), "VersionCheckSystem.ClientOutOfData.Text");
   GameDriver::Picture("outdated");
   EXPECT_FALSE(AuthStorage::Authenticated);
 }

@@ -1,6 +1,5 @@
 #include "engine/Scene/World.h"
 #include "game/Features/Features.h"
-#include "game/Shell/Checks/ApplicationOutdatedWindowContext.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 
@@ -13,8 +12,8 @@ struct WindowManagerTest : testing::Test {
     RegisterFeatures();
     manager = SceneObject::Create("Manager")->Add<WindowManager>();
   }
-  Ptr<Window> OpenOutdated(const Ptr<Window>& parent) {
-    auto window = manager->OpenWindow(ApplicationOutdatedWindowContext::WindowId, New<ApplicationOutdatedWindowContext>(), parent,
+  Ptr<Window> OpenChild(const Ptr<Window>& parent) {
+    auto window = manager->OpenWindow("FatalError", New<InformationWindowContext>(), parent,
                                       [this](const Value& value) { closedWith.push_back(value); });
     World::Step(.1f);
     return window;
@@ -48,12 +47,12 @@ TEST_F(WindowManagerTest, AChildStandsForItsParentsUntilItGoesBack) {
   auto model = New<InformationWindowContext>();
   const auto parent = manager->OpenWindow("Information", model);
   World::Step(.1f);
-  auto child = OpenOutdated(parent);
+  auto child = OpenChild(parent);
   EXPECT_FALSE(parent->Root->GetObject().IsActive());
   manager->GoBack(child, 1);
   EXPECT_TRUE(parent->Root->GetObject().IsActive());
 
-  child = OpenOutdated(parent);
+  child = OpenChild(parent);
   child->PausePlay();
   EXPECT_EQ(Time::GetScale(), 0);
   manager->CloseWindow(child, 2);

@@ -8,7 +8,8 @@ struct GameCenterSigantureRetrieveResultData;
 struct GooglePlaySigantureRetrieveResultData;
 
 // Requests to the login systems.
-ENUM(AuthAction, Authenticate, Register, Login, Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount)
+ENUM(AuthAction, Authenticate, Register, Login, Authenticated, ConnectToGC, GameCenterLoadAccount, ConnectToGP, GooglePlayLoadAccount,
+     ChooseAccount)
 
 ENUM(AuthEvent, AuthenticationError, RegistrationSuccess, SocialAuthenticationSuccess, AuthenticatedAnonymously, Authenticated,
      AccountChanged)

@@ -8,7 +8,8 @@
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/SocialNetwork/Data/ISocialNetwork.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
-#include "game/Shell/WindowManager.h"
+#include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::accounts {
 
@@ -17,40 +18,41 @@ using socialnetwork::SocialNetworkUIEvent;
 
 void LoginWindowContext::Open(const std::string& refusedGuest) {
   const auto window = New<LoginWindowContext>();
-  if (!refusedGuest.empty()) window->OnGuestRefused(refusedGuest);
+  if (!refusedGuest.empty()) window->refusedGuests.insert(refusedGuest);
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
-}
-
-std::vector<std::string> LoginWindowContext::FindGuests() const {
-  auto guests = AuthStorage::GetGuests();
-  std::erase_if(guests, [this](const auto& guest) { return refusedGuests.contains(guest); });
-  return guests;
-}
-
-void LoginWindowContext::OnGuestRefused(const std::string& guest) {
-  refusedGuests.insert(guest);
-  IsGuestRefused = FindGuests().empty();
 }
 
 static void StartNewGame() {
   LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(true), AuthUtils::GenerateNewUniqueGameAndUserId());
 }
 
-void LoginWindowContext::OnGuestLoginButtonClicked() {
-  Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
-  const auto play = Guarded(this, [this](const std::string& guest) {
-    LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(), guest, Guarded(this, [=, this] { OnGuestRefused(guest); }));
-  });
-  const auto guests = FindGuests();
-  if (guests.empty()) return StartNewGame();
-  const auto playLatest = [=] { play(guests.front()); };
-  // Whoever declines again and again meets them all, because the one that is played becomes the latest.
-  if (guests.size() > 1) return AuthUtils::Ask("Login.SeveralGuests", playLatest, [=] { play(guests.back()); });
-  if (refusedGuests.empty()) return playLatest();
-  AuthUtils::Ask("Login.OtherGuest", playLatest, Guarded(this, [this] { OnNewGameButtonClicked(); }));
+void LoginWindowContext::PlayAs(const std::string& guest) {
+  const auto onRefused = [=, this] { refusedGuests.insert(guest); };
+  LoginSystem::Instance->LogInAnew(New<AnonymousLoginStrategy>(), guest, Guarded(this, onRefused));
 }
 
-void LoginWindowContext::OnNewGameButtonClicked() { AuthUtils::Ask("Login.NewGame.Question", StartNewGame); }
+void LoginWindowContext::OnGuestLoginButtonClicked() {
+  Logger(this).LogInfo("[LoginWindowContext.OnGuestLoginButtonClicked]");
+  auto guests = AuthStorage::GetGuests();
+  if (guests.empty()) return StartNewGame();
+  std::erase_if(guests, [this](const auto& guest) { return refusedGuests.contains(guest); });
+  if (guests.empty()) return AskToTryAgain();
+  const auto playLatest = Guarded(this, [=, this] { PlayAs(guests.front()); });
+  // Whoever declines again and again meets them all, because the one that is played becomes the latest.
+  if (guests.size() > 1) return AuthUtils::Ask("Login.SeveralGuests", playLatest, Guarded(this, [=, this] { PlayAs(guests.back()); }));
+  if (refusedGuests.empty()) return playLatest();
+  AuthUtils::Ask("Login.OtherGuest", playLatest, Guarded(this, [this] { AskToTryAgain(); }));
+}
+
+// The server may know a guest again a moment later.
+void LoginWindowContext::AskToTryAgain() {
+  WindowUtils::ShowDialog(
+      {.Title = "Login.Title",
+       .Text = "Login.NewGame.Question",
+       .Okay = {.Text = "Error.TryAgain", .Callback = Guarded(this, [this] { PlayAs(AuthStorage::GetGuests().front()); })},
+       .No = {.Text = "Login.NewGame", .Callback = &StartNewGame},
+       .Modal = true});
+}
 
 void LoginWindowContext::OnLoginButtonClicked() {
   Logger(this).LogInfo("[LoginWindowContext.OnLoginButtonClicked]");

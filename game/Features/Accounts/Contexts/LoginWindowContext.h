@@ -20,25 +20,23 @@ class LoginWindowContext : public GameWindowContext {
   Property<bool> HasQuessar{!ServerSettings::Current().CompanionPlatform.empty()};
   Property<bool> HasCompanionPage{!ServerSettings::Current().CompanionPage.empty()};
   Property<bool> HasPasswordPage{!ServerSettings::Current().PasswordPage.empty()};
-  Property<bool> IsGuestRefused;  // the server knows none of this device's guests, so that only a new game can be started
 
   static void Open(const std::string& refusedGuest = "");
   void OnGuestLoginButtonClicked();
-  void OnNewGameButtonClicked();
   void OnLoginButtonClicked();
   void OnFacebookLoginButtonClicked();
   void OnGameCenterLoginButtonClicked();
   void OnQuessarButtonClicked();
   void OnPasswordRecoveryButtonClicked();
   FIELDS(LoginWindowContext, BASE(GameWindowContext), QuessarLoginUsername, QuessarLoginPassword, HasFacebook, HasQuessar, HasCompanionPage,
-         HasPasswordPage, IsGuestRefused, OnGuestLoginButtonClicked, OnNewGameButtonClicked, OnLoginButtonClicked,
-         OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked, OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
+         HasPasswordPage, OnGuestLoginButtonClicked, OnLoginButtonClicked, OnFacebookLoginButtonClicked, OnGameCenterLoginButtonClicked,
+         OnQuessarButtonClicked, OnPasswordRecoveryButtonClicked)
 
  private:
-  std::vector<std::string> FindGuests() const;
-  void OnGuestRefused(const std::string& guest);
+  void PlayAs(const std::string& guest);
+  void AskToTryAgain();
 
-  std::set<std::string> refusedGuests;
+  std::set<std::string> refusedGuests;  // the server lets them in no more, or not at the moment
 };
 
 }  // namespace vantor::accounts

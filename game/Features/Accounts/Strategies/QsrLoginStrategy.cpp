@@ -12,6 +12,7 @@ using Texts = options::GameOptionsConstants;
 
 const std::map<std::string, std::string>& QsrLoginStrategy::GetRefusals() {
   static const std::map<std::string, std::string> texts{{Account::Unknown, Texts::errorWindowUnknownPlayer},
+                                                        {Account::Closed, "Error.PlayerBanned"},
                                                         {"NO_FACEBOOK", ""},
                                                         {"ONLY_LINKED", ""},
                                                         {"NO_PLAYER", "Login.GameService.Failed"},

@@ -4,6 +4,7 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/GameServices.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
+#include "game/Backend/Frontend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Accounts/Contexts/LoginWindowContext.h"
 #include "game/Features/Accounts/Strategies/AnonymousLoginStrategy.h"
@@ -15,6 +16,8 @@
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
+#include "game/Shell/FatalError.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::accounts {
@@ -23,9 +26,10 @@ void LoginSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
   Listen(AuthAction::Authenticate, &LoginSystem::OnAuthenticate);
   Listen(AuthAction::Login, &LoginSystem::OnLogin);
+  Listen(AuthAction::ChooseAccount, &LoginSystem::OnChooseAccount);
 }
 
-static void Explain(const std::string& text) { WindowUtils::ShowInformationDialog(options::GameOptionsConstants::errorWindowTitle, text); }
+static void Tell(const std::string& text) { WindowUtils::ShowInformationDialog(options::GameOptionsConstants::errorWindowTitle, text); }
 
 // --- With the stored account
 
@@ -43,6 +47,15 @@ static std::vector<Ptr<ILoginStrategy>> FindWays(const Account& account) {
   return ways;
 }
 
+// Outlasts the restart that leads from his refusal to the login window.
+static std::string refusedGuest;
+
+void LoginSystem::OnChooseAccount() {
+  refusedGuest = AuthStorage::IsAnonymous() ? AuthStorage::UserName.Get() : "";
+  AuthUtils::EnableDedicatedLogin();
+  shell::SceneManager::Instance->RestartGame();
+}
+
 void LoginSystem::OnAuthenticate() {
   if (AuthStorage::Authenticated) return EventManager->QueueEvent(AuthEvent::Authenticated);
   if (!ways.empty()) return;  // it is under way
@@ -51,7 +64,7 @@ void LoginSystem::OnAuthenticate() {
   if (AuthUtils::IsDedicatedLoginActive()) {
     AuthStorage::Reset();
     if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();
-    return LoginWindowContext::Open();
+    return LoginWindowContext::Open(std::exchange(refusedGuest, ""));
   }
   ways = FindWays(AuthStorage::GetAccount());
   ways.empty() ? AskPlayer() : Try();
@@ -77,18 +90,29 @@ void LoginSystem::OnAccepted(const Account& account) {
 void LoginSystem::OnRefused(const Ptr<ErrorResponseData>& error) {
   const bool mayWorkNextTime = error->Outcome == backend::Outcome::Uncertain || error->FindPassingReason();
   if (mayWorkNextTime) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_NW_START);
+  if (error->HasCode(Account::Closed)) return Frontend::Current->HandleWwwError(WwwErrorType::PlayerBanned, 403);
   if (!reason && !error->HasCode(Account::Unknown)) reason = error;
   ++way < ways.size() ? Try() : AskPlayer();
 }
 
+// Whoever has a name and a password can type them again.
 void LoginSystem::AskPlayer() {
+  using shell::FatalError;
   const auto account = AuthStorage::GetAccount();
-  LoginWindowContext::Open(account.IsGuest() ? account.UserName : "");
-  if (!reason || reason->HasCode("USER_LOGIN_DATA_UNKNOWN")) return;  // the window says enough
+  const auto text = Explain();
+  if (account.IsGuest() || account.UserName.empty())
+    return FatalError::Show(text.empty() ? options::GameOptionsConstants::errorWindowUnknownPlayer : text, FatalError::WayOut::TryAgain,
+                            FatalError::WayOut::LogIn);
+  LoginWindowContext::Open();
+  if (!text.empty()) Tell(text);
+}
+
+// Empty if the login window says enough.
+std::string LoginSystem::Explain() const {
+  if (!reason || reason->HasCode("USER_LOGIN_DATA_UNKNOWN")) return "";
   const auto& texts = QsrLoginStrategy::GetRefusals();
   const auto known = std::ranges::find_if(texts, [&](const auto& entry) { return reason->HasCode(entry.first); });
-  const auto text = known == texts.end() ? Deed::GetUnknownReason(MessageErrorCodes::BACKEND_USER_LOGIN) : known->second;
-  if (!text.empty()) Explain(text);
+  return known == texts.end() ? Deed::GetUnknownReason(MessageErrorCodes::BACKEND_USER_LOGIN) : known->second;
 }
 
 // --- With another one
@@ -100,13 +124,13 @@ void LoginSystem::LogInAnew(const Ptr<ILoginStrategy>& strategy, const std::stri
       {.Name = "log in",
        .ErrorCode = MessageErrorCodes::BACKEND_USER_LOGIN,
        .Refusals = QsrLoginStrategy::GetRefusals(),
-       .Explain = Explain,
+       .Explain = Tell,
        .Undo = [this] { EventManager->FireImmediately(hourglass::HourglassEvents::CloseWindow); }},
       [&](const auto& onDone, const auto& onError) {
         newLogin = strategy;
         strategy->OnAccepted = onDone;
         strategy->OnRefused = [=](const auto& error) {
-          if (onUnknown && error->HasCode(Account::Unknown)) onUnknown();
+          if (onUnknown && (error->HasCode(Account::Unknown) || error->HasCode(Account::Closed))) onUnknown();
           onError(error);
         };
         strategy->Login(uniqueGameAndUserId);

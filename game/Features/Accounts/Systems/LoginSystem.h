@@ -15,10 +15,12 @@ class LoginSystem : public BackendSystemSingleton<LoginSystem> {
 
  private:
   void OnAuthenticate();
+  void OnChooseAccount();
   void Try();
   void OnAccepted(const Account& account);
   void OnRefused(const Ptr<ErrorResponseData>& error);
   void AskPlayer();
+  std::string Explain() const;
   void OnLogin(const Ptr<LoginData>& data);
   void OnAcceptedAnew(const Account& account);
 

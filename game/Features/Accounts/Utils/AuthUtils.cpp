@@ -6,6 +6,7 @@
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
+#include "game/Shell/FatalError.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -39,25 +40,16 @@ bool AuthUtils::IsValidLoginData(const std::string& username, const std::string&
 }
 
 void AuthUtils::ShowRestart() {
-  const auto restart = [](const Value&) { shell::SceneManager::Instance->RestartGame(); };
-  WindowUtils::ShowFatalError(Texts::errorWindowTitle, Texts::errorWindowRestart, restart, /* showCloseButton: */ false);
-}
-
-static Ptr<ui::InformationWindowContext> MakeQuestion(const std::string& text, std::function<void()> onYes) {
-  auto dialog = New<ui::InformationWindowContext>();
-  dialog->Title = "Login.Title";
-  dialog->Text = text;
-  dialog->ButtonOkay = "Options.OptionsWindow.Siren.Yes";
-  dialog->ButtonNo = "Options.OptionsWindow.Siren.No";
-  dialog->Modal = true;
-  dialog->CallbackOkay = std::move(onYes);
-  return dialog;
+  using shell::FatalError;
+  FatalError::Show(Texts::errorWindowRestart, FatalError::WayOut::Restart, FatalError::WayOut::None, Texts::errorWindowTitle);
 }
 
 void AuthUtils::Ask(const std::string& text, std::function<void()> onYes, std::function<void()> onNo) {
-  const auto dialog = MakeQuestion(text, std::move(onYes));
-  dialog->CallbackNo = std::move(onNo);
-  WindowUtils::ShowDialog(dialog);
+  WindowUtils::ShowDialog({.Title = "Login.Title",
+                           .Text = text,
+                           .Okay = {.Text = "Options.OptionsWindow.Siren.Yes", .Callback = std::move(onYes)},
+                           .No = {.Text = "Options.OptionsWindow.Siren.No", .Callback = std::move(onNo)},
+                           .Modal = true});
 }
 
 // --- Forgetting the player
@@ -76,13 +68,16 @@ static const char* DescribeWayBack(const Account& account) {
 
 void AuthUtils::AskToResetProfile() {
   const auto account = AuthStorage::GetAccount();
-  const auto dialog = MakeQuestion(DescribeWayBack(account), [] {
+  const auto reset = [] {
     ResetProfile();
     shell::SceneManager::Instance->RestartGame();
-  });
-  dialog->Title = "Options.ResetProfile.Title";
-  dialog->Substition = account.UserName;
-  WindowUtils::ShowDialog(dialog);
+  };
+  WindowUtils::ShowDialog({.Title = "Options.ResetProfile.Title",
+                           .Text = DescribeWayBack(account),
+                           .Substition = account.UserName,
+                           .Okay = {.Text = "Options.OptionsWindow.Siren.Yes", .Callback = reset},
+                           .No = {.Text = "Options.OptionsWindow.Siren.No"},
+                           .Modal = true});
 }
 
 }  // namespace vantor::accounts

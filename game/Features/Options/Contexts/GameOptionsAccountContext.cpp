@@ -87,15 +87,13 @@ void GameOptionsAccountContext::QuessarLoginSubmit() {
   login->Username = QuessarLoginUsername;
   login->Password = QuessarLoginPassword;
 
-  const auto dialog = New<ui::InformationWindowContext>();
-  dialog->Title = std::string(GameOptionsConstants::errorWindowTitle);
-  dialog->Text = std::string(GameOptionsConstants::errorOverwriteExistingAccount);
-  dialog->ButtonOkay = std::string("Information.OK");
-  dialog->CallbackOkay = [events = EventManager, login] {
+  const auto logIn = [events = EventManager, login] {
     events->FireImmediately(HourglassEvents::OpenWindow);
     events->QueueEvent(AuthAction::Login, login);
   };
-  WindowUtils::ShowDialog(dialog);
+  WindowUtils::ShowDialog({.Title = GameOptionsConstants::errorWindowTitle,
+                           .Text = GameOptionsConstants::errorOverwriteExistingAccount,
+                           .Okay = {.Text = "OK", .Callback = logIn}});
 }
 
 bool GameOptionsAccountContext::IsValidRegisterData() const {

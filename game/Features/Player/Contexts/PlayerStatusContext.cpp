@@ -187,13 +187,11 @@ void PlayerStatusContext::UpdateBoostTime() {
 void PlayerStatusContext::OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster) {
   if (TypeIdComparator::IsSpecialUnit(booster->TypeId)) return;
   if (ExperienceBoostActive) return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterStoredInInventory", {}, true);
-  const auto question = New<InformationWindowContext>();
-  question->Title = std::string("BoosterMessage.Title");
-  question->Text = "BoosterMessage." + booster->TypeId;
-  question->ButtonOkay = std::string("BoosterMessage.Activate");
-  question->Action = core::NewEvent(inventory::InventoryAction::Use, booster->ItemId);
-  question->Modal = true;
-  WindowUtils::ShowDialog(question);
+  const auto activate = core::NewEvent(inventory::InventoryAction::Use, booster->ItemId);
+  WindowUtils::ShowDialog({.Title = "BoosterMessage.Title",
+                           .Text = "BoosterMessage." + booster->TypeId,
+                           .Okay = {.Text = "BoosterMessage.Activate", .Action = activate},
+                           .Modal = true});
 }
 
 }  // namespace vantor::player

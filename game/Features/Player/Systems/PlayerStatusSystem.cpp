@@ -2,7 +2,6 @@
 
 #include "engine/Core/TextValue.h"
 #include "engine/Graphics/ModelLibrary.h"
-#include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
@@ -23,9 +22,9 @@
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Shell/FatalError.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/Loading/LoadingSystem.h"
-#include "game/Shell/WindowUtils.h"
 
 namespace vantor::player {
 
@@ -177,10 +176,9 @@ int PlayerStatusSystem::UpdateAccountVersion(const std::string& storedVersion) {
   const auto& application = Device::Current().ApplicationVersion;
   const int stored = versionToNumber(storedVersion), client = versionToNumber(application);
   if (!IsKnown(client)) {
-    WindowUtils::ShowFatalError(
-        "§(noloca) Client Version",
+    shell::FatalError::Show(
         Format("§(noloca) This client has an application version '{0}' which is invalid, we are assuming a broken build!", application),
-        [](const Value&) { World::Quit(); });
+        shell::FatalError::WayOut::Quit, shell::FatalError::WayOut::None, "§(noloca) Client Version");
     Logger(this).LogError("This client has an application version '{0}' which isn't defined in GameBehaviour", application);
     return stored;
   }

@@ -137,19 +137,14 @@ bool SocialFacebook::CheckForCorrectAccount() {
   Logout();
   events->QueueEvent(AuthEvent::AccountChanged);
 
-  const auto dialog = New<ui::InformationWindowContext>();
-  dialog->Title = "Error.Facebook.WrongAccount.Title";
-  dialog->Text = "Error.Facebook.WrongAccount.Text";
-  if (AuthStorage::IsConnectedToQsr())
-    dialog->Text = core::LocalizationFormatter::Unchanged(
-        Localization::Format("Error.Facebook.WrongAccount.DoesntMatchQSR.Text",
-                             player::PlayerConversion::ToGuestIfNecessary(AuthStorage::UserName.Get(), backend->PlayerId)));
-  dialog->ButtonOkay = "OK";
-  dialog->ButtonNo = "Login.Button.Cancel";
-  dialog->Modal = true;
-  dialog->TransparentBackground = false;
-  dialog->Action = core::NewEvent(SocialFacebookAction::RetryLogin);
-  WindowUtils::ShowDialog(dialog);
+  const bool isNamed = AuthStorage::IsConnectedToQsr();
+  WindowUtils::ShowDialog({.Title = "Error.Facebook.WrongAccount.Title",
+                           .Text = isNamed ? "Error.Facebook.WrongAccount.DoesntMatchQSR.Text" : "Error.Facebook.WrongAccount.Text",
+                           .Substition = player::PlayerConversion::ToGuestIfNecessary(AuthStorage::UserName.Get(), backend->PlayerId),
+                           .Okay = {.Text = "OK", .Action = core::NewEvent(SocialFacebookAction::RetryLogin)},
+                           .No = {.Text = "Login.Button.Cancel"},
+                           .Modal = true,
+                           .TransparentBackground = false});
   return false;
 }
 
@@ -249,18 +244,17 @@ void SocialFacebook::OnRegisterFacebookSuccess() {
 }
 
 void SocialFacebook::ShowChooseAccountDialog() {
-  const auto dialog = New<ui::InformationWindowContext>();
-  dialog->Title = "Options.Facebook.Already.Title";
-  dialog->Text = "Options.Facebook.Already.Text";
-  dialog->ButtonOkay = "Options.OptionsWindow.Siren.Yes";
-  dialog->ButtonNo = "Options.OptionsWindow.Siren.No";
-  dialog->Modal = true;
-  dialog->CallbackOkay = Guarded(this, [this] {
+  const auto change = [this] {
     events->FireImmediately(hourglass::HourglassEvents::OpenWindow);
     LogInAnew();
-  });
-  dialog->CallbackNo = dialog->CallbackClose = Guarded(this, [this] { Logout(); });
-  WindowUtils::ShowDialog(dialog);
+  };
+  const auto stay = Guarded(this, [this] { Logout(); });
+  WindowUtils::ShowDialog({.Title = "Options.Facebook.Already.Title",
+                           .Text = "Options.Facebook.Already.Text",
+                           .Okay = {.Text = "Options.OptionsWindow.Siren.Yes", .Callback = Guarded(this, change)},
+                           .No = {.Text = "Options.OptionsWindow.Siren.No", .Callback = stay},
+                           .CallbackClose = stay,
+                           .Modal = true});
 }
 
 void SocialFacebook::CloseHourglass() { events->FireImmediately(hourglass::HourglassEvents::CloseWindow); }

@@ -6,6 +6,7 @@
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Backend/Auth/ISocialPlatform.h"
 #include "game/Backend/Auth/ServerAuth.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Core/AttributeTable.h"
 #include "game/Features/Accounts/Strategies/GameCenterLoginStrategy.h"
@@ -13,6 +14,7 @@
 #include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Systems/SocialInterfaceSystem.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
+#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
@@ -115,32 +117,62 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "platform/login"), 3) << "the second tap does nothing";
 }
 
-TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowStartsAnew) {
-  const auto provoked = ExpectLogged("Code:401");
+struct GuestRefusal {
+  int Status;
+  const char *Text, *TryAgain, *LogIn;
+  friend void PrintTo(const GuestRefusal& refusal, std::ostream* stream) { *stream << refusal.Status; }
+};
+
+struct RefusedGuestTest : LoginTest, testing::WithParamInterface<GuestRefusal> {
+  std::string Refuse(const char* window) {
+    GameDriver::Until([&] {
+      server.NextAnswers["user/nw_start"] = {.Status = GetParam().Status};
+      return WindowManager::Instance && GameDriver::IsOpen(window);
+    });
+    server.NextAnswers.clear();
+    return ReadDialog(window);
+  }
+};
+
+// Trying again comes first, and another account is always within reach.
+TEST_P(RefusedGuestTest, TriesAgainOrStartsAnew) {
+  const auto provoked = ExpectLogged("Code:40");
+  const auto& [status, text, tryAgain, logIn] = GetParam();
   GameDriver::Start();
   GameDriver::ReachHq();
-  AuthStorage::PlayAnonymouslyAs("forgotten");
-  AccountText("Kept.Guests").Set("forgotten");
-  GameDriver::Restart();
+  const auto guest = AuthStorage::UserName.Get();
+  GameDriver::Kill();
+  GameDriver::Start();
+  EXPECT_EQ(Refuse("FatalError"), text);
+  GameDriver::Picture(Format("login-refused-guest-{0}", status));
+  if (tryAgain) {
+    const Ref<SceneManager> old = SceneManager::Instance;
+    Ui::Tap(tryAgain);
+    GameDriver::Until([&] { return !old; });
+    EXPECT_EQ(Refuse("FatalError"), text);
+  }
+  Ui::Tap(logIn);
   WaitFor("Login");
-  GameDriver::Picture("login-guest-unknown");
-  Ui::Tap("Others/NewGame");
+  Ui::Tap("Others/Guest");
   EXPECT_EQ(ReadDialog(), "Login.NewGame.Question");
   GameDriver::Picture("login-new-game");
-  EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), "forgotten") << "until the player has chosen";
-  server.NextAnswers["user/play"] = {.Status = 401};
-  Ui::Tap("Buttons/Okay");
+  Ui::Tap("Buttons/Okay");  // once more
   GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
-  EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.UnknownPlayer");
+  EXPECT_EQ(Refuse("Information"), text);
   Ui::Tap("Buttons/Okay");
   GameDriver::Settle();
-  Ui::Tap("Others/NewGame");
+  Ui::Tap("Others/Guest");
   WaitFor("Information");
-  Ui::Tap("Buttons/Okay");
+  Ui::Tap("Buttons/No");
   Restart();
-  EXPECT_NE(AuthStorage::UniqueGameAndUserId.Get(), "forgotten");
-  EXPECT_THAT(AuthStorage::GetGuests(), testing::Contains("forgotten"));
+  EXPECT_NE(AuthStorage::UserName.Get(), guest);
+  EXPECT_THAT(AuthStorage::GetGuests(), testing::Contains(guest));
 }
+
+INSTANTIATE_TEST_SUITE_P(All, RefusedGuestTest,
+                         testing::Values(GuestRefusal{401, "Options.ErrorWindow.UnknownPlayer", "Buttons/Okay", "Buttons/No"},
+                                         GuestRefusal{403, "Error.PlayerBanned", nullptr, "Buttons/Okay"}),
+                         [](const auto& refusal) { return std::to_string(refusal.param.Status); });
 
 TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowMayPlayAnother) {
   const auto provoked = ExpectLogged("Code:401");
@@ -149,6 +181,8 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowMayPlayAnother) {
   const auto other = AuthStorage::UserName.Get();
   AuthStorage::PlayAnonymouslyAs("forgotten");
   GameDriver::Restart();
+  WaitFor("FatalError");
+  Ui::Tap("Buttons/No");
   WaitFor("Login");
   for (const auto* answer : {"Buttons/No", "Buttons/Okay"}) {
     Ui::Tap("Others/Guest");
@@ -158,11 +192,33 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowMayPlayAnother) {
     if (answer != std::string("Buttons/No")) continue;
     GameDriver::Settle();
     EXPECT_EQ(ReadDialog(), "Login.NewGame.Question");
-    Ui::Tap("Buttons/No");
+    Ui::Tap("Dialog/Frame/Close");
     GameDriver::Settle();
   }
   Restart();
   EXPECT_EQ(AuthStorage::UserName.Get(), other);
+}
+
+// Whatever was on the screen when the account was closed.
+TEST_F(LoginTest, WhoseAccountIsClosedDuringPlayGoesOnWithAnother) {
+  const auto provoked = ExpectLogged("Code:403");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  GameDriver::Settle();
+  Register("Charlotte", "secret");
+  Restart();
+  GameDriver::Settle();
+  Queue(hourglass::HourglassEvents::OpenWindow);
+  GameDriver::Settle();
+  server.NextAnswers["user/counters"] = {.Status = 403};
+  GetBackend()->PlayerStatus->GetCounters({}, {}, false);
+  EXPECT_EQ(ReadDialog("FatalError"), "Error.PlayerBanned");
+  GameDriver::Picture("account-closed");
+  Ui::Tap("Buttons/Okay");
+  WaitFor("Login");
+  Ui::Tap("Others/Guest");
+  Restart();
+  EXPECT_TRUE(AuthStorage::IsAnonymous());
 }
 
 TEST_F(LoginTest, ARegistrationGoesOnWhereItEnded) {

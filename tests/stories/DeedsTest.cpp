@@ -266,9 +266,9 @@ TEST_F(DeedsTest, AnOlderBalanceTakesNothingBack) {
 TEST_F(DeedsTest, APriceIsTakenWhenItIsConfirmedAndCorrectedIfNothingWasToBePaid) {
   const int emeralds = Emeralds();
   server.FramesToAnswer = 60;
-  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.BuyCredits.Description",
-                                                                         "ConfirmEmeraldsAction.BuyCredits.Title", 3,
-                                                                         core::NewEvent(currency::CurrencyAction::CancelUseEmeralds));
+  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.BuyCredits.Description", "ConfirmEmeraldsAction.BuyCredits.Title", [] { return 3; },
+      core::NewEvent(currency::CurrencyAction::CancelUseEmeralds));
   GameDriver::Step(30);
   Ui::Tap("Pay");
   GameDriver::Step(5);

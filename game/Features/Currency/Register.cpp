@@ -1,6 +1,7 @@
 #include "game/Features/Currency/Register.h"
 
 #include "game/Core/Systems.h"
+#include "game/Features/Currency/Bindings/UnaffordableStyle.h"
 #include "game/Features/Currency/Contexts/CollectedContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
@@ -11,7 +12,7 @@ namespace vantor::currency {
 void Register() {
   Systems::Register<CurrencySystem>();
   Types::Register<CollectedContext, ConfirmEmeraldsActionContext, InsufficientCreditsContext, InsufficientEmeraldsContext,
-                  InsufficientREPContext, InsufficientTYPContext>();
+                  InsufficientREPContext, InsufficientTYPContext, UnaffordableStyle>();
 }
 
 }  // namespace vantor::currency

@@ -20,7 +20,7 @@
 namespace vantor::ui {
 
 using achievements::AchievementEvent;
-using automissions::AutoMissionAction;
+using automissions::AutoMissionEvent;
 using friends::FriendsEvent;
 using friends::FriendsUIEvent;
 using operations::RealTimeOperationAction;
@@ -92,7 +92,7 @@ void WindowUIContext::SetEventListeners() {
   Listen(MenuBarUIEvent::CloseStreetMode, &Ui::LeaveStreetMode);
 
   Listen(RealTimeOperationEvent::EventCountChanged, &Ui::OnEventCountChanged);
-  Listen(AutoMissionAction::MissionAdded, &Ui::OnAutoMissionCountChange);
+  Listen(AutoMissionEvent::AutoMissionAvailableCount, &Ui::OnAutoMissionCountChange);
   Listen(AchievementEvent::UpdateCollectibleAchievementCount, &Ui::OnUpdateCollectibleAchievementCount);
   Listen(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, &Ui::OnUpdateOpenFriendRequestsCount);
   Listen(chat::ChatEvents::LinesCounted, &Ui::OnChatLinesCounted);

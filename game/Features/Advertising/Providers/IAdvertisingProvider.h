@@ -7,6 +7,7 @@ namespace vantor::advertising {
 class IAdvertisingProvider : public Object {
  public:
   virtual void Update(float seconds) {}
+  virtual bool IsSwitchedOff() const { return false; }
   virtual void ShowVideoAdvertisment() = 0;  // or tells the player why not
   virtual void ShowInterstitialAdvertisment() = 0;
 };

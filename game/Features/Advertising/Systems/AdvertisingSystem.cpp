@@ -13,7 +13,7 @@ static constexpr float defaultRetryTime = 120;
 
 void AdvertisingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Logger(this).LogDebug("[AdvertisingSystem.Init]");
-  BackendSystem::Init(configuration);
+  GameSystemSingleton::Init(configuration);
   Listen(AdvertisingEvent::Init, &AdvertisingSystem::OnInit);
   Listen(AdvertisingEvent::ShowVideoAdvertisment, &AdvertisingSystem::OnShowAdvertisment);
   Listen(AdvertisingEvent::ShowInterstitialAdvertisment, &AdvertisingSystem::OnShowInterstitialAd);
@@ -22,7 +22,7 @@ void AdvertisingSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void AdvertisingSystem::DeInit() {
   Logger(this).LogDebug("[AdvertisingSystem.DeInit]");
   provider = nullptr;
-  BackendSystem::DeInit();
+  GameSystemSingleton::DeInit();
 }
 
 void AdvertisingSystem::UpdateSystem(float seconds) {

@@ -5,8 +5,10 @@
 namespace vantor::advertising {
 
 // Shows rewarded videos and interstitials through the provider that the server names.
-class AdvertisingSystem : public BackendSystem {
+class AdvertisingSystem : public BackendSystemSingleton<AdvertisingSystem> {
  public:
+  bool HasVideos() const { return provider && !provider->IsSwitchedOff(); }
+
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   void DeInit() override;
   void UpdateSystem(float seconds) override;

@@ -25,6 +25,7 @@ namespace vantor::automissions {
 
 using backend::shop::CurrencyUtils;
 using currency::ConfirmEmeraldsActionContext;
+using currency::PriceFrom;
 
 AutoMissionContext::AutoMissionContext(AbstractAutoMissionsContext* list, int entityId) : EntityId(entityId), parentContext(list) {}
 
@@ -114,14 +115,18 @@ void AutoMissionContext::OnOpenAutoMissionOverview() {
   EventManager->QueueEvent(ui::MenuBarUIEvent::OpenAutoMissionsOverview);
 }
 
-void AutoMissionContext::OnStart() {
+int AutoMissionContext::GetRecallPrice() const {
   int price = 0;
   if (IsLocked && !IsLockedEvenAfterReturningUnits)
     for (const auto& loan : blockingLoans) price += GetReturnPrice(*loan);
-  if (price == 0) return EventManager->QueueEvent(AutoMissionAction::Start, EntityId);
-  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.ReturnUnitsForAutoMissions.Question",
-                                                               "ConfirmEmeraldsAction.Title", price,
-                                                               NewEvent(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr(this)));
+  return price;
+}
+
+void AutoMissionContext::OnStart() {
+  if (GetRecallPrice() == 0) return EventManager->QueueEvent(AutoMissionAction::Start, EntityId);
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.ReturnUnitsForAutoMissions.Question", "ConfirmEmeraldsAction.Title",
+      PriceFrom(this, &AutoMissionContext::GetRecallPrice), NewEvent(AutoMissionEvent::AutoMissionReturnAllBlockingLoans, Ptr(this)));
 }
 
 void AutoMissionContext::OnCancel() {
@@ -137,14 +142,26 @@ void AutoMissionContext::OnClaimReward() {
   currency::CreditLimit::Collect(claim->Credits, NewEvent(AutoMissionAction::ClaimReward, claim));
 }
 
-void AutoMissionContext::OnFinish() {
-  if (!TutorialState::Allows(Gate::Errands)) return;
+int AutoMissionContext::GetFinishPrice() const {
+  if (!Running) return 0;
   Value factor;
   if (!GetBackend()->BackendSettings->TryGetKeyValue("AE_EMXP_Factor", factor)) factor = std::string("1");
-  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      "ConfirmEmeraldsAction.CompleteAutoMission.Question", "ConfirmEmeraldsAction.CompleteAutoMission.Title",
-      CurrencyUtils::GetEmeraldCosts(timing->GetRemainingSeconds(), RewardExperience, factor.ToText()),
-      NewEvent(AutoMissionAction::CompleteImmediately, MakeClaim()), nullptr, TypeIdLoca);
+  return CurrencyUtils::GetEmeraldCosts(timing->GetRemainingSeconds(), RewardExperience, factor.ToText());
+}
+
+void AutoMissionContext::OnFinish() {
+  if (!TutorialState::Allows(Gate::Errands)) return;
+  const auto claim = MakeClaim();
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = NewEvent(AutoMissionAction::CompleteImmediately, claim);
+  payment->RequestBackendBalanceUpdate = true;
+  const auto question = New<ConfirmEmeraldsActionContext>();
+  question->Title = "ConfirmEmeraldsAction.CompleteAutoMission.Title";
+  question->Name = TypeIdLoca.Get();
+  question->Question = "ConfirmEmeraldsAction.CompleteAutoMission.Question";
+  question->Details = currency::CreditLimit::GetWarning(claim->Credits);
+  question->FindPrice = PriceFrom(this, &AutoMissionContext::GetFinishPrice);
+  question->Ask(payment);
 }
 
 void AutoMissionContext::OnDelete() {
@@ -152,9 +169,9 @@ void AutoMissionContext::OnDelete() {
 }
 
 void AutoMissionContext::OnFinishDeletedImmediately() {
-  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.NextAutoMission.Question",
-                                                               "ConfirmEmeraldsAction.NextAutoMission.Title", NewMissionCost,
-                                                               NewEvent(AutoMissionAction::DeleteFinishedImmediately, EntityId));
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.NextAutoMission.Question", "ConfirmEmeraldsAction.NextAutoMission.Title",
+      PriceFrom(this, &AutoMissionContext::GetReplacementPrice), NewEvent(AutoMissionAction::DeleteFinishedImmediately, EntityId));
 }
 
 Ptr<ClaimAutoMissionData> AutoMissionContext::MakeClaim() const {

@@ -30,7 +30,9 @@ class AutoMissionContext : public SelectableCardContext {
   Property<bool> Claim, Deleted;
   Property<int> NewMissionCost;  // emeralds for another mission at once
   Property<bool> IsTutorialMission;
-  Property<bool> IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot;
+  Property<bool> IsLocked, IsLockedEvenAfterReturningUnits;
+  Property<bool> IsLockedByMissingStreetConnection, IsLockedByMissingDepot, IsLockedByMissingUnits;
+  Property<bool> IsStartable;  // if need be, once its units have been called back
   Property<bool> IsFinishImmediatelyInteractable{true}, IsRunningButtonsInteractable{true};
 
   void InitProperties();
@@ -47,8 +49,8 @@ class AutoMissionContext : public SelectableCardContext {
   void OnFinishDeletedImmediately();
   FIELDS(AutoMissionContext, BASE(SelectableCardContext), TypeId, TypeIdLoca, SpriteName, TotalDuration, RemainingDuration, TotalPercent,
          RewardCredits, RewardExperience, BoosterCredits, BoosterExperience, Fullfiled, Claim, Deleted, NewMissionCost, IsTutorialMission,
-         IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot,
-         IsFinishImmediatelyInteractable, IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview, OnStart, OnCancel,
+         IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot, IsLockedByMissingUnits,
+         IsStartable, IsFinishImmediatelyInteractable, IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview, OnStart, OnCancel,
          OnClaimReward, OnFinish, OnDelete, OnFinishDeletedImmediately)
 
  protected:
@@ -61,6 +63,10 @@ class AutoMissionContext : public SelectableCardContext {
   void OnServerAnswered() { IsRunningButtonsInteractable = IsFinishImmediatelyInteractable = true; }
   void OnEnableCollectButton(bool isEnabled) { IsButtonEnabled = isEnabled; }
   Ptr<ClaimAutoMissionData> MakeClaim() const;
+  // In emeralds; 0 if there is no reason to pay.
+  int GetRecallPrice() const;
+  int GetFinishPrice() const;
+  int GetReplacementPrice() const { return Deleted ? NewMissionCost.Get() : 0; }
 
   void UpdateLockState();
   bool FindBlockingLoans();  // false if calling loans back is not enough

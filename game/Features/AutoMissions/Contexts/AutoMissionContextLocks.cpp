@@ -2,23 +2,24 @@
 #include "game/Features/AutoMissions/Contexts/AutoMissionContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Utils/LoanChoice.h"
+#include "game/Features/AutoMissions/Utils/StartObstacle.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
-#include "game/Features/Units/Utils/UnitUtils.h"
 
 namespace vantor::automissions {
 
-using units::UnitUtils;
-
 void AutoMissionContext::UpdateLockState() {
-  const auto& teams = requirements->RequiredRescueTeams;
-  const bool hasUnits = UnitUtils::HasPlayerAvailableOwnedUnits(*availableUnits, teams);
-  IsLocked = Fullfiled && !(hasUnits && requirements->IsFulfilled);
-  IsLockedByMissingStreetConnection = IsLocked && hasUnits;
-  IsLockedByMissingDepot = IsLocked && !UnitUtils::HasPlayerDepotsForUnits(*availableUnits, teams);
-  IsLockedEvenAfterReturningUnits = IsLocked && (hasUnits || !FindBlockingLoans());
+  using enum StartObstacle;
+  const auto obstacle = Fullfiled ? FindStartObstacle(*availableUnits, *requirements) : None;
+  IsLocked = obstacle != None;
+  IsLockedByMissingStreetConnection = obstacle == NoStreet;
+  IsLockedByMissingDepot = obstacle == NoDepot;
+  IsLockedByMissingUnits = obstacle == TooFewUnits;
+  IsStartable = obstacle == None || obstacle == UnitsAway;
+  blockingLoans.clear();
+  IsLockedEvenAfterReturningUnits = IsLocked && !(obstacle == UnitsAway && FindBlockingLoans());
   for (const auto& unit : RequiredUnits) {
-    unit->IsLocked = IsLocked && std::ranges::any_of(teams, [&](const auto& team) {
+    unit->IsLocked = IsLocked && std::ranges::any_of(requirements->RequiredRescueTeams, [&](const auto& team) {
                        return team->TypeId == unit->TypeId.Get() &&
                               (!team->IsFulfilled || availableUnits->GetAvailableOwnedUnits(team->TypeId) < team->Count);
                      });
@@ -27,7 +28,6 @@ void AutoMissionContext::UpdateLockState() {
 }
 
 bool AutoMissionContext::FindBlockingLoans() {
-  blockingLoans.clear();
   const auto loans = player::GetPlayerComponent<units::LoanUnitsComponent>();
   if (!loans) return false;
   for (const auto& team : requirements->RequiredRescueTeams) {
@@ -51,8 +51,10 @@ void AutoMissionContext::UpdateLockReason(RequiredUnitContext& unit) const {
     reason = source;
     soonest = seconds;
   };
-  if (unit.IsLocked && availableUnits->GetAvailableOwnedUnits(unit.TypeId) < unit.Count) {
-    if (availableUnits->GetExistingOwnedUnits(unit.TypeId) < 1) reason = "No_Depot";
+  const int owned = availableUnits->GetExistingOwnedUnits(unit.TypeId);
+  if (unit.IsLocked && owned < unit.Count) {
+    reason = owned < 1 ? "No_Depot" : "Errands.TooFewUnits.Title";
+  } else if (unit.IsLocked && availableUnits->GetAvailableOwnedUnits(unit.TypeId) < unit.Count) {
     for (const auto& other : parentContext->Missions)
       if (other->Running && other->Holds(unit.TypeId)) consider("In_AE", other->RemainingDuration);
     for (const auto& loan : blockingLoans)

@@ -8,10 +8,13 @@ class AutoeventAlreadyLockedWindowContext : public GameWindowContext {
  public:
   static constexpr const char* WindowId = "AutoeventAlreadyLocked";
 
-  int EmeraldsCost = 0;
+  AutoeventAlreadyLockedWindowContext() { HasUpdate = true; }
+
+  Property<int> EmeraldsCost;
   int LockedMissionEntityId = 0;
   int ClickedMissionEntityId = 0;
 
+  void Update(float seconds) override;
   void OnButtonClicked();
   FIELDS(AutoeventAlreadyLockedWindowContext, BASE(GameWindowContext), EmeraldsCost, OnButtonClicked)
 };

@@ -26,7 +26,7 @@ void CancelLoansContext::OnSelect() { parentContext->OnSelect(Ptr(this)); }
 
 void CancelLoansContext::OnFinish() {
   currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      "ConfirmEmeraldsAction.ReturnUnits.Question", "ConfirmEmeraldsAction.Title", GetReturnPrice(*LoanData),
+      "ConfirmEmeraldsAction.ReturnUnits.Question", "ConfirmEmeraldsAction.Title", [loan = LoanData] { return GetReturnPrice(*loan); },
       NewEvent(syndicatelog::SyndicateLogUIEvent::ReturnUnits, LoanData->LoanId));
 }
 

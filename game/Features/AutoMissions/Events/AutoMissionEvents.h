@@ -38,7 +38,6 @@ CARRIES(AutoMissionAction::DeleteStarted, int)              // entity id
 CARRIES(AutoMissionAction::DeleteFinished, int)             // entity id
 CARRIES(AutoMissionAction::DeleteFinishedImmediately, int)  // entity id
 CARRIES(AutoMissionAction::DeleteFinishedImmediatelyAndDeleteAnother, Ptr<DeleteAnotherAutoMissionData>)
-CARRIES(AutoMissionAction::MissionAdded, int)  // how many missions there are
 
 CARRIES(AutoMissionEvent::AutoMissionAdded, int)
 CARRIES(AutoMissionEvent::AutoMissionStarted, int)

@@ -2,7 +2,6 @@
 
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/ServerTimeSystem.h"
-#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Contexts/AutoeventAlreadyLockedWindowContext.h"
@@ -10,6 +9,7 @@
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/AutoMissions/Systems/AutoMission.h"
 #include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
+#include "game/Features/AutoMissions/Utils/StartObstacle.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
@@ -17,7 +17,6 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Units/Events/UnitEvents.h"
-#include "game/Features/Units/Utils/UnitUtils.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -116,9 +115,9 @@ void AutoMissionSystem::OnStart(int entityId) {
 
 bool AutoMissionSystem::EnoughUnitsAvailableToStart(const AutoMission& mission) {
   const auto lock = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(mission.EntityId);
-  const auto available = player::GetPlayerComponent<units::AvailableUnitsComponent>();
-  const bool hasUnits = units::UnitUtils::HasPlayerAvailableOwnedUnits(*available, lock->RequiredRescueTeams);
-  if (hasUnits && lock->IsFulfilled) return true;
+  const auto obstacle = FindStartObstacle(*player::GetPlayerComponent<units::AvailableUnitsComponent>(), *lock);
+  if (obstacle == StartObstacle::None) return true;
+  const bool hasUnits = obstacle == StartObstacle::NoStreet;
   EventManager->QueueEvent(hasUnits ? EventWith<int>(AutoMissionEvent::NotConnectedToStreet) : AutoMissionEvent::InsufficientUnits,
                            mission.EntityId);
   return false;
@@ -238,9 +237,9 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   if (const auto locked = std::ranges::find_if(missions, [](const auto& other) { return other->Identity->IsLocked; });
       locked != missions.end()) {
     const auto window = New<AutoeventAlreadyLockedWindowContext>();
-    window->EmeraldsCost = backend::shop::CurrencyUtils::GetEmeraldCosts((*locked)->Timing->GetRemainingSeconds());
     window->LockedMissionEntityId = (*locked)->EntityId;
     window->ClickedMissionEntityId = entityId;
+    window->Update(0);
     shell::WindowManager::Instance->OpenWindow(AutoeventAlreadyLockedWindowContext::WindowId, window);
     return;
   }

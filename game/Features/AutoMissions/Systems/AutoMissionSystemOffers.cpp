@@ -141,10 +141,7 @@ void AutoMissionSystem::Remove(const Ptr<AutoMission>& mission) {
   std::erase(missions, mission);
 }
 
-void AutoMissionSystem::ReportCounts() {
-  EventManager->QueueEvent(AutoMissionAction::MissionAdded, static_cast<int>(missions.size()));
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, CountNotRunning());
-}
+void AutoMissionSystem::ReportCounts() { EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, CountNotRunning()); }
 
 // Research answers with each unit type's factor on the credits, which the cards apply.
 void AutoMissionSystem::UpdateRewardsAmount() {

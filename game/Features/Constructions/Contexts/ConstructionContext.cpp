@@ -169,7 +169,7 @@ void ConstructionContext::Update(float seconds) {
     upgradedIconSeconds += seconds;
     if (upgradedIconSeconds >= shownInTutorial) OnUpgradeIconClicked();
   }
-  ShowUpgradeableIcon = IsUpgradable();
+  ShowUpgradeableIcon = IsSelectable && IsUpgradable();  // a tap on it selects the building
 }
 
 // --- Events

@@ -1,5 +1,7 @@
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 
+#include "engine/Core/TextFormat.h"
+#include "game/Core/Localization.h"
 #include "game/Features/Currency/Contexts/CollectedContext.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Shell/WindowManager.h"
@@ -27,10 +29,15 @@ void CurrencyContext::OnInsufficientCredits(const Ptr<InsufficientCreditsData>& 
   window->FailedAction = shortage->FailedAction;
   window->Credits = shortage->MissingCredits;
   window->Emeralds = shortage->RequiredEmeralds;
+  const bool canPay = InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds);
+  window->Text = Format(Localization::Get(canPay ? "Insufficient.Credits.Text" : "Insufficient.Credits.Earn"), shortage->MissingCredits);
   Open(InsufficientCreditsWindowId, window);
 }
 
-void CurrencyContext::OnInsufficientEmeralds() { Open(InsufficientEmeraldsWindowId, New<InsufficientEmeraldsContext>()); }
+void CurrencyContext::OnInsufficientEmeralds(const Ptr<InsufficientEmeraldsData>& shortage) {
+  InsufficientEmeraldsContext::Open(shortage->Costs);
+}
+
 void CurrencyContext::OnInsufficientTYP() { Open(InsufficientTYPWindowId, New<InsufficientTYPContext>()); }
 void CurrencyContext::OnInsufficientREP() { Open(InsufficientREPWindowId, New<InsufficientREPContext>()); }
 

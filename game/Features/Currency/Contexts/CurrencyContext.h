@@ -18,7 +18,7 @@ class CurrencyContext : public GameContext {
 
  private:
   void OnInsufficientCredits(const Ptr<InsufficientCreditsData>& shortage);
-  void OnInsufficientEmeralds();
+  void OnInsufficientEmeralds(const Ptr<InsufficientEmeraldsData>& shortage);
   void OnInsufficientTYP();
   void OnInsufficientREP();
   void OnCollected(const Ptr<CollectedData>& collected);

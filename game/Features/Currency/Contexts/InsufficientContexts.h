@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Core/GameEvent.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
+#include "game/Shell/WindowManager.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::currency {
@@ -10,28 +10,38 @@ class InsufficientCreditsContext : public GameWindowContext {
  public:
   Property<int> Credits;   // the missing amount
   Property<int> Emeralds;  // their price
+  Property<std::string> Text;
   Ptr<GameEvent> Action, FailedAction;
 
   void OnConfirm();
   void OnClose();
-  FIELDS(InsufficientCreditsContext, BASE(GameWindowContext), Credits, Emeralds, OnConfirm, OnClose)
+  FIELDS(InsufficientCreditsContext, BASE(GameWindowContext), Credits, Emeralds, Text, OnConfirm, OnClose)
 };
 
-// The player lacks something that the shop may have.
+// The player lacks something that he can get elsewhere.
 class InsufficientContext : public GameWindowContext {
  public:
   FIELDS(InsufficientContext, BASE(GameWindowContext))
 
  protected:
-  void GoToShop(EventWith<> counter);  // as if the player had tapped this currency
+  void Leave();  // for where there is more
   void Decline();
 };
 
-// The shop does not sell emeralds.
+// The shop does not sell emeralds; achievements bring the most.
 class InsufficientEmeraldsContext : public InsufficientContext {
  public:
+  Property<int> Costs, Emeralds;  // the price, and what the player has
+  Property<std::string> Name;     // the key of what he wants; may be empty
+  Property<bool> CanEarn;         // the achievements are within reach
+
+  static int GetOwned();
+  static bool CanPay(int emeralds) { return GetOwned() >= emeralds; }
+  static Ptr<shell::Window> Open(int costs, const std::string& name = "", shell::WindowManager::CloseCallback onClose = nullptr);
+
+  void OnConfirm();
   void OnClose();
-  FIELDS(InsufficientEmeraldsContext, BASE(InsufficientContext), OnClose)
+  FIELDS(InsufficientEmeraldsContext, BASE(InsufficientContext), Costs, Emeralds, Name, CanEarn, OnConfirm, OnClose)
 };
 
 // The shop does not sell TYP.
@@ -44,7 +54,7 @@ class InsufficientTYPContext : public InsufficientContext {
 
 class InsufficientREPContext : public InsufficientContext {
  public:
-  void OnConfirm() { GoToShop(ui::MenuBarUIEvent::REPClicked); }
+  void OnConfirm();
   void OnClose() { Decline(); }
   FIELDS(InsufficientREPContext, BASE(InsufficientContext), OnConfirm, OnClose)
 };

@@ -17,6 +17,7 @@ namespace vantor::demolishing {
 using currency::CheckBalanceData;
 using currency::ConfirmEmeraldsActionContext;
 using currency::CurrencyAction;
+using currency::PriceFrom;
 using locking::LockEvent;
 using shell::WindowManager;
 
@@ -38,12 +39,6 @@ void DemolitionContext::Init(const Ptr<core::EventManager>& eventManager, const 
   RemainingTime = demolition->RemainingDemolitionTime;
   IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea;
   if (demolition->ConditionEntityId > 0) ReadLock();
-}
-
-// Whoever is still being asked to pay for a quicker end needs no answer any more.
-void DemolitionContext::DeInit() {
-  if (const auto window = std::exchange(finishWindow, nullptr).Lock()) WindowManager::Instance->CloseWindow(window, false);
-  GameContext::DeInit();
 }
 
 void DemolitionContext::SetEventListeners() {
@@ -105,11 +100,13 @@ void DemolitionContext::OnDemolish() {
                                       std::bind_front(Deselect, EventManager));
 }
 
+int DemolitionContext::GetFinishPrice() const { return backend::shop::CurrencyUtils::GetEmeraldCosts(demolition->RemainingDemolitionTime); }
+
 void DemolitionContext::OnFinishDemolish() {
-  finishWindow = ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       "ConfirmEmeraldsAction.UnlockConstructionArea.Question", "ConfirmEmeraldsAction.Title",
-      backend::shop::CurrencyUtils::GetEmeraldCosts(RemainingTime), CreateAction(DemolishAction::FinishDemolish),
-      std::bind_front(Deselect, EventManager), "Building." + TypeId + ".Name");
+      PriceFrom(this, &DemolitionContext::GetFinishPrice), CreateAction(DemolishAction::FinishDemolish), "Building." + TypeId + ".Name",
+      std::bind_front(Deselect, EventManager));
 }
 
 }  // namespace vantor::demolishing

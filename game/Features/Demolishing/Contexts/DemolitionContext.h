@@ -18,7 +18,6 @@ class DemolitionContext : public GameContext {
   explicit DemolitionContext(Ref<GameContext> construction = nullptr, int entityId = 0, std::string typeId = {},
                              bool visitingPlayer = false);
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager) override;
-  void DeInit() override;
 
   const int EntityId;
   const std::string TypeId;
@@ -44,10 +43,10 @@ class DemolitionContext : public GameContext {
   void OnSelectionChanged(const Ptr<selection::SelectionChangedData>& data);
   void OnIsAdjacentToBuildableAreaChanged() { IsAdjacentToBuildableArea = demolition->AdjacentToBuildableArea; }
   void ReadLock();
+  int GetFinishPrice() const;
   Ptr<core::GameEvent> CreateAction(EventWith<Ptr<DemolishData>> action) const;
 
   Ptr<DemolitionComponent> demolition;  // null if it cannot be demolished
-  Ref<shell::Window> finishWindow;
 };
 
 }  // namespace vantor::demolishing

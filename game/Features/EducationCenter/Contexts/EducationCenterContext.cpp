@@ -3,12 +3,13 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/ServerTime.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Advertising/Systems/AdvertisingSystem.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
-#include "game/Shell/WindowManager.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::educationcenter {
 
@@ -29,6 +30,7 @@ void EducationCenterContext::UpdateInfos() { EventManager->QueueEvent(EducationC
 
 void EducationCenterContext::OnOpenWindow() {
   if (visiting::Visit::IsOn) return;
+  if (!HasFilms() && !RewardAvailable) return WindowUtils::ShowInformationDialog("EducationCenter.Title", "EducationCenter.Closed");
   auto window = New<EducationCenterWindowContext>();
   window->EducationCenter = this;
   shell::WindowManager::Instance->OpenWindow(EducationCenterWindowContext::WindowId, window);
@@ -45,6 +47,14 @@ void EducationCenterContext::OnSetEducationInfos(const Ptr<EducationNextVideoInf
   if (RemainingTime > 0) RewardAvailable = false;  // the server pays once per waiting period
   OfferVideo();
 }
+
+// Advertisements pay for them, and a server may do without any.
+bool EducationCenterContext::HasFilms() {
+  const auto advertising = advertising::AdvertisingSystem::Instance;
+  return advertising && advertising->HasVideos();
+}
+
+void EducationCenterContext::OfferVideo() { VideoAvailable = HasFilms() && RemainingTime == 0 && !RewardAvailable; }
 
 void EducationCenterContext::Update(float seconds) {
   GameContext::Update(seconds);

@@ -30,7 +30,8 @@ class EducationCenterContext : public GameContext {
   void OnTriggerUnlock();
   void OnEMeraldsAdded();
   void UpdateInfos();
-  void OfferVideo() { VideoAvailable = RemainingTime == 0 && !RewardAvailable; }
+  static bool HasFilms();
+  void OfferVideo();
 
   int64_t nextVideoTimeStamp = 0;  // on the server's clock, in seconds
 };

@@ -25,7 +25,7 @@ static constexpr int snowAreaPlace = 7;
 static constexpr int debugDifficulties = 10;
 
 FIELDS_OF(RealTimeOperationsContext, BASE(GameContext), Areas, SelectedOperation, SelectedMission, IsEventSelected, HighlightStartButton,
-          ShowOperationDeleteWindow, ArrowActive, IsTutorialFinished, AvailableEventSlots, TimeUntilNextEvent,
+          ShowOperationDeleteWindow, ArrowActive, IsTutorialFinished, AvailableEventSlots, NewEventPrice, TimeUntilNextEvent,
           RealTimeEventCreationInterval, TimeUntilNextEventInPercentage, Statistics, DebugOperations, OnStart, OnDismissSelection,
           CloseOperationDeleteWindow, OnDebugOperationBack)
 
@@ -145,6 +145,7 @@ void RealTimeOperationsContext::OnEventTimerStarted(const Ptr<EventTimerStartedD
 
 void RealTimeOperationsContext::UpdateCountdown() {
   if (lastEventUnixTimestamp <= 0) return;
+  NewEventPrice = RealTimeOperationSystem::Instance->GetNewEventPrice();
   const auto elapsed = static_cast<float>(ServerTime::UnixTimestamp() - lastEventUnixTimestamp);
   TimeUntilNextEvent = RealTimeEventCreationInterval - elapsed;
   TimeUntilNextEventInPercentage = std::clamp(elapsed / std::max(RealTimeEventCreationInterval.Get(), 1.f), 0.f, 1.f);

@@ -31,6 +31,7 @@ class RealTimeOperationsContext : public GameContext {
   Property<bool> IsTutorialFinished;
 
   Property<int> AvailableEventSlots;
+  Property<int> NewEventPrice;                                        // in emeralds; 0 if none is for sale
   Property<float> TimeUntilNextEvent, RealTimeEventCreationInterval;  // seconds
   Property<float> TimeUntilNextEventInPercentage;                     // the elapsed part, from 0 to 1
 

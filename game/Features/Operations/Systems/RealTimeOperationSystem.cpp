@@ -247,6 +247,8 @@ void RealTimeOperationSystem::OnOperationMapIndexChanged(const Ptr<ui::ContextGa
   SaveAreaEvents();
 }
 
+bool RealTimeOperationSystem::AllowsFlight(const std::string& helicopter) const { return callIns->AllowsFlight(helicopter); }
+
 // --- Calling the next event early
 
 void RealTimeOperationSystem::OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer) {
@@ -254,36 +256,31 @@ void RealTimeOperationSystem::OnEventTimerStarted(const Ptr<EventTimerStartedDat
   RealTimeEventCreationInterval = timer->RealTimeEventCreationInterval;
 }
 
-// In emeralds; empty if the server's settings offer no purchase.
-std::optional<int> RealTimeOperationSystem::GetEarlyEventPrice() const {
-  const auto costText = Backend->BackendSettings->GetKeyValue("REQUEST_EVENT_COST");
-  const auto waitingTimeText = Backend->BackendSettings->GetKeyValue("REQUEST_EVENT_WAITINGTIME");
-  if (!costText.Is<std::string>() || !waitingTimeText.Is<std::string>()) return std::nullopt;
-  const auto cost = ParseNumber<float>(costText.As<std::string>());
-  const auto waitingTime = ParseNumber<float>(waitingTimeText.As<std::string>());
-  if (!cost || !waitingTime || *waitingTime <= 0) {
-    Logger(this).LogError("Can't cast backend value REQUEST_EVENT_COST or REQUEST_EVENT_WAITINGTIME to float");
-    return std::nullopt;
-  }
+int RealTimeOperationSystem::GetNewEventPrice() const {
+  const auto read = [this](const char* key) {
+    Value setting;
+    return Backend->BackendSettings->TryGetKeyValue(key, setting) ? ParseNumber<float>(setting.ToText()) : std::nullopt;
+  };
+  const auto cost = read("REQUEST_EVENT_COST"), waitingTime = read("REQUEST_EVENT_WAITINGTIME");
+  if (!cost || !waitingTime || *waitingTime <= 0 || GetAvailableEventSlots() < 1) return 0;
   const auto elapsed = static_cast<float>(ServerTime::UnixTimestamp() - lastEventUnixTimestamp);
   return static_cast<int>(std::max(1.f, std::ceil(*cost * ((RealTimeEventCreationInterval - elapsed) / *waitingTime))));
 }
 
 void RealTimeOperationSystem::OnBuyNewEvent() {
-  if (const auto price = GetEarlyEventPrice())
-    currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.RequestNewRealTimeEvent.Description",
-                                                                           "ConfirmEmeraldsAction.RequestNewRealTimeEvent.Title", *price,
-                                                                           NewEvent(RealTimeOperationAction::PaidForNewEvent, *price));
+  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.RequestNewRealTimeEvent.Description", "ConfirmEmeraldsAction.RequestNewRealTimeEvent.Title",
+      currency::PriceFrom(this, &RealTimeOperationSystem::GetNewEventPrice),
+      NewEvent(RealTimeOperationAction::PaidForNewEvent, GetNewEventPrice()));
 }
 
 void RealTimeOperationSystem::OnPaidForNewEvent(int confirmedPrice) {
-  if (GetAvailableEventSlots() < 1) return;
-  const auto currentPrice = GetEarlyEventPrice();
-  if (!currentPrice) return;
+  const int currentPrice = GetNewEventPrice();
+  if (currentPrice == 0) return;
   EventManager->FireImmediately(RealTimeOperationEvent::EventTimerReset);
 
   // The price may have moved while the question was open.
-  EventManager->FireImmediately(RealTimeOperationAction::RequestPaidNewEvent, std::min(confirmedPrice, *currentPrice));
+  EventManager->FireImmediately(RealTimeOperationAction::RequestPaidNewEvent, std::min(confirmedPrice, currentPrice));
 }
 
 // --- The HQ

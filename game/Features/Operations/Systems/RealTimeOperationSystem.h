@@ -29,7 +29,9 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
   int GetHqLevel() const;
   int GetCurrentEventCount() const;
   int GetAvailableEventSlots() const;
+  int GetNewEventPrice() const;  // of one before its time, in emeralds; 0 if none can be had
   std::vector<Ptr<RealTimeAreaData>> GetUnlockedAreas() const;
+  bool AllowsFlight(const std::string& helicopter) const;
 
   // The stored entries of an area.
   std::vector<EventValues>* GetServerEvents(int areaId) const;  // null if it has no record
@@ -62,7 +64,6 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
   void OnBuyNewEvent();
   void OnPaidForNewEvent(int confirmedPrice);
   void OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer);
-  std::optional<int> GetEarlyEventPrice() const;
 
   void OnHqLevelChanged();
   void OnHqUpgraded();

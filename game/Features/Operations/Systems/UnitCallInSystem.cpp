@@ -92,6 +92,12 @@ void UnitCallInSystem::ConfirmUnit(const std::string& unitType) {
   if (++calledSpecialUnitCountPerType[unitType] == MaximumNumberOfSpecialUnitsPerType) BlockSpecialUnit(unitType, true);
 }
 
+bool UnitCallInSystem::AllowsFlight(const std::string& helicopter) const {
+  return std::ranges::none_of(calledSpecialUnitCountPerType, [&](const auto& called) {
+    return helicopter.starts_with(called.first) && called.second >= MaximumNumberOfSpecialUnitsPerType;
+  });
+}
+
 void UnitCallInSystem::BlockSpecialUnit(const std::string& unitType, bool isBlocked) {
   if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, isBlocked);
   if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, isBlocked);

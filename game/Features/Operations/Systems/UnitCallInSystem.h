@@ -24,6 +24,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
 
   using SubSystem::SubSystem;
   void Init() override;
+  bool AllowsFlight(const std::string& helicopter) const;  // one more in this operation; "S_CAR_RH" or "S_CAR_RH_10"
 
  private:
   void OnOperationStarted(const Ptr<RealTimeEventStartedData>& start);

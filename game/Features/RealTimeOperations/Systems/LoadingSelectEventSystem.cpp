@@ -26,16 +26,13 @@ void LoadingSelectEventSystem::OnStart(int entityId) {
 void LoadingSelectEventSystem::OnBack() { shell::SceneManager::Instance->LoadingScreenManager->ReturnToHq(); }
 
 void LoadingSelectEventSystem::OnFalseAlarm(int entityId) {
-  using currency::ConfirmEmeraldsActionContext;
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = NewEvent(LoadingSelectEventEvent::ConfirmFalseAlarm, entityId);
-  payment->EmeraldsCost = Backend->HqLevel->GetDeleteEventCost();
-  auto question = New<ConfirmEmeraldsActionContext>();
+  auto question = New<currency::ConfirmEmeraldsActionContext>();
   question->Title = "ConfirmEmeraldsAction.DeleteEvent.Title";
   question->Question = "ConfirmEmeraldsAction.DeleteEvent.Question";
-  question->Emeralds = payment->EmeraldsCost;
-  question->Action = NewEvent(currency::CurrencyAction::CheckBalance, payment);
-  shell::WindowManager::Instance->OpenWindow(ConfirmEmeraldsActionContext::ConfirmEmeraldsActionWindowId, question);
+  question->Emeralds = Backend->HqLevel->GetDeleteEventCost();
+  question->Ask(payment);
 }
 
 void LoadingSelectEventSystem::OnConfirmFalseAlarm(int entityId) {

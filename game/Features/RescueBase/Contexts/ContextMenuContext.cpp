@@ -178,34 +178,31 @@ void ContextMenuContext::OnUpgradeConstructionButtonClicked() {
 void ContextMenuContext::OnResearch() { ui::WindowModels::Open("Research", SelectedConstruction.Get()); }
 
 void ContextMenuContext::OnFinishBuildButtonClicked() {
-  AskForEmeralds("BuildConstruction", SelectedConstruction->BuildTime,
+  AskForEmeralds("BuildConstruction", &ConstructionContext::BuildTime,
                  NewEvent(BuildAction::FinishBuild, New<core::EntityIdData>(SelectedEntity)), ButtonEvent::FinishBuildWindowClosed);
 }
 
 void ContextMenuContext::OnFinishUpgrade() {
   auto data = New<upgrading::FinishUpgradeData>();
   data->EntityId = SelectedEntity;
-  AskForEmeralds("UpgradeConstruction", SelectedConstruction->UpgradeTime, NewEvent(upgrading::UpgradeAction::FinishUpgrade, data),
+  AskForEmeralds("UpgradeConstruction", &ConstructionContext::UpgradeTime, NewEvent(upgrading::UpgradeAction::FinishUpgrade, data),
                  ButtonEvent::FinishUpgradeWindowClosed);
 }
 
-void ContextMenuContext::AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EventWith<> closedEvent) {
-  finishedEntity = SelectedEntity;
+void ContextMenuContext::AskForEmeralds(const std::string& kind, Property<float> ConstructionContext::*secondsLeft,
+                                        const Ptr<GameEvent>& action, EventWith<> closedEvent) {
+  const auto findPrice = [construction = Ref(SelectedConstruction.Get()), secondsLeft] {
+    return construction ? backend::shop::CurrencyUtils::GetEmeraldCosts(construction.Lock().Get()->*secondsLeft) : 0;
+  };
   const auto text = "ConfirmEmeraldsAction." + kind;
-  confirmation = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      text + ".Question", text + ".Title", backend::shop::CurrencyUtils::GetEmeraldCosts(seconds), action,
-      Guarded(this,
-              [this, closedEvent](const Value&) {
-                confirmation = nullptr;
-                EventManager->QueueEvent(closedEvent);
-              }),
-      SelectedConstruction->GetNameKey());
+  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      text + ".Question", text + ".Title", findPrice, action, SelectedConstruction->GetNameKey(),
+      Guarded(this, [this, closedEvent](const Value&) { EventManager->QueueEvent(closedEvent); }));
 }
 
-// The work may end while the menu offers to finish it, or while the player is asked to pay for that.
+// The work may end while the menu offers to finish it.
 void ContextMenuContext::OnFinished(int entityId) {
   if (entityId == SelectedEntity) UpdateButtons();
-  if (confirmation && entityId == finishedEntity) shell::WindowManager::Instance->CloseWindow(confirmation.Lock(), false);
 }
 
 void ContextMenuContext::OnStore() {

@@ -41,7 +41,8 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnFinishBuildButtonClicked();
   void OnFinishUpgrade();
   // The kind selects the texts of the title and the question.
-  void AskForEmeralds(const std::string& kind, float seconds, const Ptr<GameEvent>& action, EventWith<> closedEvent);
+  void AskForEmeralds(const std::string& kind, Property<float> constructions::ConstructionContext::*secondsLeft,
+                      const Ptr<GameEvent>& action, EventWith<> closedEvent);
   void OnFinished(int entityId);
   void OnStore();
   void OnReplaceBuilding();
@@ -65,9 +66,6 @@ class ContextMenuContext : public ui::RingMenuContext {
   Ptr<List<int>> row;  // the selected row of hedges or paths, or null
   bool isWaitingForPlaceResponse = false;
   bool isWaitingForBuildResponse = false;
-
-  Ref<shell::Window> confirmation;  // asks whether to finish a build or upgrade at once
-  int finishedEntity = 0;           // the construction that it asks about
 };
 
 }  // namespace vantor::rescuebase

@@ -80,7 +80,6 @@ void ResearchUpgradeContext::OnLevelChanged() {
   report->typeId = TypeId;
   report->level = Level;
   EventManager->QueueEvent(analytics::AnalyticsEvents::UnitUpgraded, report);
-  if (const auto window = finishWindow.Lock()) shell::WindowManager::Instance->CloseWindow(window);
 }
 
 // --- Commands
@@ -99,14 +98,17 @@ void ResearchUpgradeContext::OnUpgrade() {
   EventManager->QueueEvent(ResearchAction::CheckNoUpgradeRunning, check);
 }
 
+int ResearchUpgradeContext::GetFinishPrice() const {
+  return backend::shop::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration());
+}
+
 void ResearchUpgradeContext::OnFinishUpgradeAndStartNext(const Ptr<GameEvent>& action) {
   const auto finish = New<FinishUpgradeData>();
   finish->EntityId = EntityId;
   finish->NextAction = action;
-  finishWindow = currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
       action ? "Research.AlreadyRunningUpgrade.Question" : "Research.ConfirmFinishUpgrade.Question", "ConfirmEmeraldsAction.Title",
-      backend::shop::CurrencyUtils::GetEmeraldCosts(upgrade->GetRemainingDuration()), NewEvent(ResearchAction::FinishUpgrade, finish),
-      nullptr, Name);
+      currency::PriceFrom(this, &ResearchUpgradeContext::GetFinishPrice), NewEvent(ResearchAction::FinishUpgrade, finish), Name);
 }
 
 void ResearchUpgradeContext::OnOpenHelp() { help::HelpContext::OpenUnitHelp(TypeId); }

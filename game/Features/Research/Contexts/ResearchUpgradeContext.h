@@ -44,10 +44,10 @@ class ResearchUpgradeContext : public ui::GameEntityContext {
   void DropNextLevel();
   Ptr<UpgradeComponent> FindCrew() const;
   void OnLevelChanged();
+  int GetFinishPrice() const;
 
   Ref<ResearchContext> building;
   Ptr<UpgradeComponent> upgrade;
-  Ref<shell::Window> finishWindow;
 };
 
 }  // namespace vantor::research

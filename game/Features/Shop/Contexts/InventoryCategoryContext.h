@@ -11,7 +11,7 @@ class InventoryCategoryContext : public CategoryContext {
   FIELDS(InventoryCategoryContext, BASE(CategoryContext))
 
  protected:
-  bool OnIsValidItemToAdd(const ItemContext& item) const override { return item.Amount != 0 && !item.TypeId.ends_with("_FREE"); }
+  bool OnIsValidItemToAdd(const ItemContext& item) const override { return item.Amount != 0; }
 };
 
 }  // namespace vantor::shop

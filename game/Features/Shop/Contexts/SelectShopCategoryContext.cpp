@@ -75,8 +75,9 @@ void SelectShopCategoryContext::SetCategory(ShopItemCategory category) {
   if (ShopCategoryActive.Get() == ToName(Building)) EventManager->QueueEvent(TutorialEvent::BuildingMenuOpened);
 }
 
-// The decorations, unless only others are stored.
+// The decorations, unless only others are stored or can be used here.
 ShopItemCategory SelectShopCategoryContext::ChooseInventoryCategory() const {
+  if (!InRescueBase) return ShopItemCategory::Consumable;
   if (InventoryDecorationsCount == 0 && InventoryBuildingsCount > 0) return ShopItemCategory::Building;
   if (InventoryDecorationsCount == 0 && InventoryConsumablesCount > 0) return ShopItemCategory::Consumable;
   return ShopItemCategory::Decoration;
@@ -90,7 +91,7 @@ void SelectShopCategoryContext::OnCategorySelectInventory() {
 
 void SelectShopCategoryContext::OnCategorySelectShop() {
   SetMode(ModeShop);
-  SetShopCategory(ShopItemCategory::Building);
+  SetShopCategory(InRescueBase ? ShopItemCategory::Building : ShopItemCategory::Consumable);
 }
 
 void SelectShopCategoryContext::SetShopCategory(ShopItemCategory category) {

@@ -35,6 +35,7 @@ bool ShopCategoryContext::IsInInventory(const std::string& typeId) const {
 
 void ShopCategoryContext::OnItemShown(ItemContext& item) {
   auto& card = static_cast<ShopItemContext&>(item);
+  card.UpdateFromEntity();
   card.ClickedItem = false;
   card.IsEnabled = true;
 }

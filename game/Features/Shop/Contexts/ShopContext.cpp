@@ -173,7 +173,7 @@ void ShopContext::OnInventoryItemsInitialized(const GameEvent& event) {
 static int CountStored(const CategoryContext& list, std::string_view namePrefix = "") {
   int count = 0;
   for (const auto* card : list.GetPool())
-    if (card->Name.Get().starts_with(namePrefix) && !card->TypeId.ends_with("_FREE")) count += card->Amount;
+    if (card->Name.Get().starts_with(namePrefix)) count += card->Amount;
   return count;
 }
 

@@ -7,11 +7,14 @@
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Events/ShopEventData.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
@@ -21,6 +24,7 @@
 namespace vantor::shop {
 
 using currency::CurrencyComponent;
+using currency::InsufficientEmeraldsContext;
 using locking::LockableComponent;
 using locking::LockedByObjectiveCountComponent;
 
@@ -80,6 +84,10 @@ void ShopItemContext::ReadLocks() {
     LockData = std::to_string(Get<locking::LockedByConstructionLevelComponent>()->RequiredLevel);
   }
   LockText = isTooMuch ? LockReason.Get() : LockReason.Get() + " " + LockData.Get();
+  if (!TypeIdComparator::IsSpecialUnit(TypeId) || !realtimeoperations::CurrentOperation::IsRunning()) return;
+  if (operations::RealTimeOperationSystem::Instance->AllowsFlight(TypeId)) return;
+  LockedByProgress = true;
+  LockText = "Shop.LockReason.Flights";
 }
 
 void ShopItemContext::ReadBooster() {
@@ -114,6 +122,8 @@ int ShopItemContext::GetREP() const { return Get<ShopCreditsComponent>()->REP; }
 
 void ShopItemContext::OnShopItemClicked() {
   if (LockedOnTutorial || ClickedItem || !IsEnabled || LockedByProgress) return;
+  if (IsConstruction() && !InsufficientEmeraldsContext::CanPay(EMeraldsPrice))  // nothing else could pay for it once it is placed
+    return void(InsufficientEmeraldsContext::Open(EMeraldsPrice, Name));
   ClickedItem = true;
   IsEnabled = false;
   secondsSinceClick = 0;

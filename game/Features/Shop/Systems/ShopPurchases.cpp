@@ -177,9 +177,7 @@ void ShopPurchases::OnStartPositioning(const Ptr<positioning::StartPositioningDa
 static Ptr<shell::Window> AskForEmeralds(const Ptr<ConfirmEmeraldsActionContext>& question, const Ptr<GameEvent>& action) {
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = action;
-  payment->EmeraldsCost = question->Emeralds;
-  question->Action = NewEvent(CurrencyAction::CheckBalance, payment);
-  return shell::WindowManager::Instance->OpenWindow(question->ConfirmEmeraldsActionWindowId, question);
+  return question->Ask(payment);
 }
 
 void ShopPurchases::OnConfirmEmeraldsUsage(const Ptr<currency::UseEmeraldsData>& data) {

@@ -37,13 +37,11 @@ void SupplyCrateWindowContext::Close(const Value&) {
 void SupplyCrateWindowContext::OnUnlockButtonClick() {
   const auto payment = New<currency::CheckBalanceData>();
   payment->Action = NewEvent(SupplyCrateEvent::Unlocked);
-  payment->EmeraldsCost = Cost;
   payment->DoNotUpdateBalanceImmediately = true;
   const auto question = New<currency::ConfirmEmeraldsActionContext>();
   question->Question = "ConfirmEmeraldsAction.SupplyCrate.Question";
   question->Emeralds = Cost.Get();
-  question->Action = NewEvent(currency::CurrencyAction::CheckBalance, payment);
-  shell::WindowManager::Instance->OpenWindow(question->ConfirmEmeraldsActionWindowId, question);
+  question->Ask(payment);
 }
 
 void SupplyCrateWindowContext::OnCollectButtonClick() {

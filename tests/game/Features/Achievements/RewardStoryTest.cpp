@@ -232,10 +232,12 @@ TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {
   StartWithCrates(1000);
   TapCrate("crate-on-map");
   Press("Locked/Unlock");
-  Press("Buttons/Pay");
   EXPECT_TRUE(GameDriver::IsOpen("InsufficientEmeralds"));
-  EXPECT_TRUE(Ui::IsShown("Locked/Unlock"));
+  GameDriver::Picture("too-few-emeralds");
   EXPECT_FALSE(Crate().Unlocked);
+  Press("Buttons/Achievements");
+  GameDriver::Picture("too-few-emeralds-achievements");
+  EXPECT_TRUE(Ui::IsShown("AchievementOverview"));
 }
 
 TEST_F(RewardStoryTest, AVisitedCrateIsPaidOnTheWayHomeAndLeavesTheOwnOne) {

@@ -157,7 +157,7 @@ TEST_F(ErrandStoryTest, ASecondDiscardPaysForTheFirst) {
   EXPECT_EQ(Emeralds(), emeralds - 2 * price);
 }
 
-TEST_F(ErrandStoryTest, ASecondDiscardIsFreeIfTheFirstEndsWhileThePlayerIsAsked) {
+TEST_F(ErrandStoryTest, ASecondDiscardIsFreeOnceTheFirstHasEnded) {
   Offer({ambulanceErrand, engineErrand});
   const int emeralds = Emeralds();
   Open(ambulanceErrand);
@@ -167,7 +167,8 @@ TEST_F(ErrandStoryTest, ASecondDiscardIsFreeIfTheFirstEndsWhileThePlayerIsAsked)
   Press("Buttons/Exchange");
   GameDriver::MoveClock(601);
   GameDriver::Until([] { return !Card(ambulanceErrand); });
-  Press("Buttons/Pay");
+  EXPECT_FALSE(GameDriver::IsOpen("ConfirmEmeraldsAction"));
+  Press("Offer/Discard");
   EXPECT_TRUE(Card(engineErrand)->Deleted);
   EXPECT_EQ(Emeralds(), emeralds);
 }
@@ -260,9 +261,8 @@ TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
   GameDriver::Settle();
   GameDriver::Picture("ErrandWithoutStreet");
   EXPECT_EQ(Card(ambulanceErrand)->RequiredUnits[0]->LockReason.Get(), "") << "waiting for the other ambulance would not help";
+  EXPECT_TRUE(Ui::IsShown("Notice/NoStreet"));
   Press("Accept/Start");
-  EXPECT_TRUE(Ui::IsShown("Information"));
-  EXPECT_FALSE(Ui::IsShown("AutoMissionOverview"));
   EXPECT_TRUE(Card(ambulanceErrand)->Fullfiled);
 }
 

@@ -137,21 +137,43 @@ TEST_F(CurrencySystemTest, DecliningUndoesWhatWasPrepared) {
   EXPECT_EQ(Balance()[0], 4000);
 }
 
-TEST_F(CurrencySystemTest, AsksBeforeEmeraldsAreSpent) {
+TEST_F(CurrencySystemTest, AQuestionFollowsItsPriceAndItsReason) {
+  int price = 0;
   const auto ask = [&](int emeralds) {
-    ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog("ConfirmEmeraldsAction.BuyCredits.Description",
-                                                                 "ConfirmEmeraldsAction.BuyCredits.Title", emeralds,
-                                                                 core::NewEvent(BuildAction::FinishBuild, New<core::EntityIdData>()));
+    price = emeralds;
+    ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+        "ConfirmEmeraldsAction.BuyCredits.Description", "ConfirmEmeraldsAction.BuyCredits.Title", [&] { return price; },
+        core::NewEvent(BuildAction::FinishBuild, New<core::EntityIdData>()));
     Step(10);
     recorder->Events.clear();
-    Ui::Tap("Pay");
+  };
+  const auto change = [&](int emeralds) {
+    price = emeralds;
     Step(10);
   };
   ask(20);
+  change(15);
+  EXPECT_EQ(Ui::Text("Pay"), "15");
+  Ui::Tap("Pay");
+  Step(10);
   EXPECT_THAT(recorder->Events, Contains("BuildAction.FinishBuild"));
-  ask(60);
-  EXPECT_THAT(recorder->Events, Not(Contains("BuildAction.FinishBuild")));
-  EXPECT_TRUE(Ui::IsShown("InsufficientEmeralds"));
+
+  for (const int gone : {0, 30}) {  // it is done, and the next one may cost more
+    ask(20);
+    ASSERT_TRUE(Ui::IsShown("ConfirmEmeraldsAction"));
+    change(gone);
+    EXPECT_FALSE(Ui::IsShown("ConfirmEmeraldsAction")) << gone;
+  }
+}
+
+TEST_F(CurrencySystemTest, WhoHasTooFewEmeraldsIsToldWhatIsNeededAndWhatHeHas) {
+  ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
+      "ConfirmEmeraldsAction.BuyCredits.Description", "ConfirmEmeraldsAction.BuyCredits.Title", [] { return 60; },
+      core::NewEvent(BuildAction::FinishBuild, New<core::EntityIdData>()));
+  Step(10);
+  EXPECT_FALSE(Ui::IsShown("ConfirmEmeraldsAction"));
+  EXPECT_EQ(Ui::Text("Price/Number"), "60");
+  EXPECT_EQ(Ui::Text("Owned/Number"), "50");
 }
 
 }  // namespace vantor::currency

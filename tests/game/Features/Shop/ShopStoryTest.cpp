@@ -5,6 +5,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Mock/MockInventory.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Features/Inventory/Contexts/InsufficientItemsContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Inventory/Systems/InventorySystem.h"
@@ -18,6 +19,7 @@
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
 #include "game/Features/Shop/Contexts/SelectItemContext.h"
+#include "game/Features/Shop/Contexts/SelectShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
@@ -89,6 +91,14 @@ class ShopStoryTest : public PlacingFixture {
     Ui::Tap(button);
     for (int i = 1; i < taps; ++i) TapInHaste(button);
     GameDriver::Settle();
+  }
+
+  // Everybody has some free flights.
+  static int CountBoosters() {
+    int count = 0;
+    for (const auto* card : Shop().InventoryConsumableCategory->GetPool())
+      if (!core::TypeIdComparator::IsSpecialUnit(card->TypeId)) count += card->Amount;
+    return count;
   }
 
   static void AnswerDialog() {
@@ -171,7 +181,7 @@ TEST_F(ShopStoryTest, TreesGetDearerAndAStoredOneIsPlacedForNothing) {
   Send(inventory::InventoryAction::UpdateInventory);
   GameDriver::Settle();
   EXPECT_EQ(Count(tree), trees + 2);
-  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+  EXPECT_EQ(Shop().SelectShopCategoryContext->InventoryDecorationsCount, 0);
   EXPECT_EQ(Credits(), before - 2 * price - 10);
 }
 
@@ -234,6 +244,8 @@ TEST_F(ShopStoryTest, PacksAreLockedAsTheCreditsGrow) {
 
 TEST_F(ShopStoryTest, APackCostsWhatIsShownThoughTheHqHoldsMoreMeanwhile) {
   const auto pack = Article(*Shop().ShopCurrencyCategory, "VantorCPPERC100");
+  int& emeralds = Server().State.PlayerStatus.EMeralds;
+  emeralds = 1000;
   Earn(0, 100);
   Upgrade(*Find("B_HQ"));
   PressHud("HUD_HQ/Currencies/Credits/More");
@@ -244,8 +256,6 @@ TEST_F(ShopStoryTest, APackCostsWhatIsShownThoughTheHqHoldsMoreMeanwhile) {
   GameDriver::Settle();
   EXPECT_FALSE(GameDriver::IsOpen("ConfirmEmeraldsAction")) << "with the old price";
 
-  int& emeralds = Server().State.PlayerStatus.EMeralds;
-  emeralds = 1000;
   const int price = pack->EMeraldsPrice;
   Send(shop::ShopAction::BuyItemWithEMeralds, pack->EntityId);
   GameDriver::Until([&] { return emeralds < 1000; }, 60);
@@ -274,7 +284,7 @@ TEST_F(ShopStoryTest, OneBoosterRunsAndASecondWaitsInTheInventory) {
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(std::string("BoosterMessage.BoosterAlreadyActive")));
   StartAgain();
-  EXPECT_EQ(Shop().InventoryItemsCount, 1);
+  EXPECT_EQ(CountBoosters(), 1);
   EXPECT_EQ(Emeralds(), emeralds - 30);
 }
 
@@ -302,10 +312,10 @@ TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
   PressHud("Buttons/Later");
   EXPECT_FALSE(Article(*Shop().ShopConsumableCategory, "EXP_150P_1440M")->IsAffordable);
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_1440M");
-  Pay();
+  GameDriver::Settle();
   EXPECT_TRUE(GameDriver::IsOpen("InsufficientEmeralds"));
   EXPECT_EQ(Emeralds(), emeralds);
-  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+  EXPECT_EQ(CountBoosters(), 0);
 }
 
 TEST_F(ShopStoryTest, AKillBeforeTheAnswerPaysOnceOrNotAtAll) {
@@ -318,8 +328,8 @@ TEST_F(ShopStoryTest, AKillBeforeTheAnswerPaysOnceOrNotAtAll) {
     GameDriver::Until([&] { return std::ranges::count(server->Endpoints, "shop/buy") > 0; }, 60);
   GameDriver::Kill();
   Enter();
-  EXPECT_LE(Shop().InventoryItemsCount, 1);
-  EXPECT_EQ(Emeralds(), emeralds - 15 * Shop().InventoryItemsCount);
+  EXPECT_LE(CountBoosters(), 1);
+  EXPECT_EQ(Emeralds(), emeralds - 15 * CountBoosters());
 }
 
 TEST_F(ShopStoryTest, ALostAnswerNeitherPaysTwiceNorLosesTheBooster) {
@@ -333,7 +343,7 @@ TEST_F(ShopStoryTest, ALostAnswerNeitherPaysTwiceNorLosesTheBooster) {
   GameDriver::Step(600);
   StartAgain();
   EXPECT_EQ(Emeralds(), emeralds - 15);
-  EXPECT_EQ(Shop().InventoryItemsCount, 1);
+  EXPECT_EQ(CountBoosters(), 1);
 }
 
 TEST_F(ShopStoryTest, ABoosterMakesAnOperationWorthHalfAsMuchAgain) {
@@ -370,7 +380,7 @@ TEST_F(ShopStoryTest, WhatTheServerRefusesIsNotPaid) {
   EXPECT_EQ(GameDriver::Read("Text", "Information").As<std::string>(), "Insufficient.Now");
   StartAgain();
   EXPECT_EQ(Emeralds(), emeralds);
-  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+  EXPECT_EQ(CountBoosters(), 0);
 }
 
 TEST_F(ShopStoryTest, ALockedDepotIsExplainedButNotSold) {
@@ -663,17 +673,18 @@ TEST_F(ServedShopStory, AStartedBoosterStaysOutOfTheInventory) {
 }
 
 TEST_F(ShopStoryTest, BoughtHelicopterCallsWaitInTheInventoryForAnOperation) {
+  const int free = Shop().InventoryItemsCount;
   PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "S_CAR_LH_5");
   Pay();
   PressHud("Shop/Close");
   PressHud("HUD_HQ/Inventory");
-  EXPECT_EQ(Shop().InventoryItemsCount, 5);
+  EXPECT_EQ(Shop().InventoryItemsCount, free + 5);
   TapCard(*Shop().InventoryConsumableCategory, "S_CAR_LH_5");
   EXPECT_EQ(Ui::Text("Action/Call"), "During an operation");
   GameDriver::Settle();
   GameDriver::Picture("shop-stored-calls");
-  EXPECT_EQ(Shop().InventoryItemsCount, 5);
+  EXPECT_EQ(Shop().InventoryItemsCount, free + 5);
 }
 
 TEST_F(ShopStoryTest, OfTwoHelicoptersTheOneThatWasPaidForComesBackUnused) {

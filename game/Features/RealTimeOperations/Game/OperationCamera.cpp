@@ -64,11 +64,14 @@ bool IsSeen(glm::vec3 place, ui::ScreenRank rank = ui::ScreenRank::Scene) {
   return area && ui::ScreenPlan::Get().IsFree(area->Grown(-margin), rank);
 }
 
+// Of a burning house, the player may see only the roof.
 std::vector<glm::vec3> FindSeenTasks() {
   std::vector<glm::vec3> places;
   for (const auto& objective : GameSession::Instance().Operation->GetObjectives())
-    for (const auto& target : objective->CurrentTargetObjects)
-      if (target && IsSeen(target->GetPosition())) places.push_back(target->GetPosition());
+    for (const auto& each : objective->CurrentTargetObjects)
+      if (const auto target = As<VantorGameObject>(each))
+        for (const auto place : {target->GetPosition(), target->GetTop()})
+          if (IsSeen(place)) places.push_back(place);
   return places;
 }
 

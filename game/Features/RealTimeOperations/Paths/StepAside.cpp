@@ -16,6 +16,8 @@ namespace {
 
 constexpr glm::vec3 RoomForAPerson{.9f};
 
+bool StandsAndWaits(const Human& person) { return person.IsCurrentAction<ActionIdle>() || person.IsCurrentAction<ActionWaitForCar>(); }
+
 // The nearest one off the way, if there is room to stand.
 std::optional<glm::vec3> FindSpotBeside(const std::vector<Footprint>& way, const Footprint& passer, const Human& person) {
   constexpr float reach = .4f, nearest = 1.2f, farthest = 4;
@@ -53,8 +55,7 @@ bool Touches(const std::vector<Footprint>& way, const Footprint& place) {
 
 void SendIdlersAside(const std::vector<Footprint>& places, const std::vector<Footprint>& way) {
   for (const auto& person : VantorEnviroment::Current().HumanList) {
-    if (!person || !person->IsActive() || !person->IsSquad()) continue;
-    if (!person->IsCurrentAction<ActionIdle>() && !person->IsCurrentAction<ActionWaitForCar>()) continue;
+    if (!person || !person->IsActive() || !person->IsSquad() || !StandsAndWaits(*person)) continue;
     const auto room = GetRoomFor(person->GetObject());
     const auto touched = std::ranges::find_if(places, [&](const Footprint& place) { return place.GetOverlap(room) > 0; });
     if (touched != places.end()) StepAside(*person, way, *touched);
@@ -65,7 +66,7 @@ void StretcherSense::OnUpdate() {
   constexpr float secondsToStepAside = 1;
   constexpr glm::vec3 size{1, 0, 4.2f};
   const auto team = GetObject().Get<Human>();
-  if (team->AwaitsOrder()) return;
+  if (StandsAndWaits(*team)) return;  // it would send itself aside
   const auto forward = GetObject().GetForward();
   std::vector<Footprint> way;
   for (float ahead = 0; ahead <= glm::length(team->GetNavAgent()->GetVelocity()) * secondsToStepAside; ++ahead)

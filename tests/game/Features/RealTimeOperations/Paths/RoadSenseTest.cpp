@@ -69,6 +69,9 @@ TEST_F(RoadSenseTest, NobodyStopsOnAPatient) {
   GameDriver::Until([&] { return IsParked(next); });
   EXPECT_NE(next->GetHomePosition(), home);
   EXPECT_TRUE(next->Get<SquadRetractLogic>()->GetFree({home}).empty());
+  patient->GetHealthComponent()->IsInjured = false;
+  patient->GetHealthComponent()->CheckedByDoc = true;
+  EXPECT_TRUE(next->Get<SquadRetractLogic>()->GetFree({home}).empty()) << "he still lies there";
   patient->GetObject().Destroy();
   GameDriver::Step();
   EXPECT_FALSE(next->Get<SquadRetractLogic>()->GetFree({home}).empty());
@@ -126,6 +129,18 @@ TEST_F(RoadSenseTest, ACrewThatWaitsInTheWayStepsAside) {
     return IsParked(next);
   });
   EXPECT_EQ(overlap, 0);
+}
+
+TEST_F(RoadSenseTest, ParamedicsWhoMayTakeNoOrderWaitAtTheirPlace) {
+  Begin({{"PowerBox Defect DefectElectricity"}});
+  const auto ambulance = Spawn("R_CAR_RW");
+  GameDriver::Until([&] { return IsParked(ambulance) && ambulance->PassengerList.empty(); });
+  const auto team = ambulance->InitialPassengerList.front().Lock();
+  GameDriver::Until([&] { return team->IsCurrentAction<ActionIdle>(); });
+  const auto place = team->GetPosition();
+  team->IsSelectable = false;  // as a lesson does
+  Play(3);
+  EXPECT_LT(glm::distance(team->GetPosition(), place), .1f);
 }
 
 TEST_F(RoadSenseTest, OnlyVehiclesOfTheSameNetworkMakeRoom) {

@@ -9,6 +9,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AstarPath.h"
 #include "game/Features/RealTimeOperations/Paths/Course.h"
@@ -165,6 +166,17 @@ class SiteTest : public testing::TestWithParam<std::string> {
       if (thing.Size.y > tall) EXPECT_EQ(body.GetOverlap(Footprint::OfBox(thing)), 0) << patient.Name;
   }
 
+  // Those who treat a found person and carry him away kneel on either side of him.
+  static void ExpectRoomAtSearchSpots() {
+    constexpr float reach = .5f, aside = .8f;
+    for (const auto& spot : realtimeoperations::VantorEnviroment::Current().MissingPersonList) {
+      if (!spot) continue;  // of a site that is not played
+      for (const float side : {-aside, aside})
+        EXPECT_TRUE(Navigation::FindNearestPoint(spot->GetObject().ToWorld({side, 0, -.5f}), reach))
+            << Value(spot->GetPosition()).ToText() << " at " << side;
+    }
+  }
+
   static void ExpectFootpaths(const Target& target) {
     const auto object = target.Get<realtimeoperations::SimpleObject>();
     const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
@@ -210,6 +222,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ExpectNothingWhereVehiclesStop(realtimeoperations::VehiclePathTag, {2.5f, 0, 7.4f}, 0);
   ExpectHomesInView();
   ExpectRoomForLoads();
+  ExpectRoomAtSearchSpots();
   for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
     if (person->IsInjured()) ExpectHelpFor(*person);
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) {

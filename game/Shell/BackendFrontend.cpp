@@ -28,7 +28,7 @@ bool BackendFrontend::IsNewEnough(const std::string& minimumVersion) {
 void BackendFrontend::Restart(const std::string& text, MessageErrorCodes code) {
   const auto number = code == MessageErrorCodes() ? "" : std::to_string(static_cast<int>(code));
   if (StartFailure::Reason.empty()) return WindowUtils::ShowRestartDialog(number.empty() ? text : text + " " + number + "-Error");
-  const auto shownNumber = number.empty() ? "" : "(" + number + ")";
+  const auto shownNumber = number.empty() ? "" : " (" + number + ")";
   FatalError::Show(ui::MessageText::Write("Error.StartFailsAgain", shownNumber), WayOut::TryAgain, WayOut::Support);
 }
 
@@ -36,7 +36,7 @@ void BackendFrontend::Restart(const std::string& text, MessageErrorCodes code) {
 
 // The token is no longer valid: it has expired, or the account has logged in elsewhere.
 static void HandleUnauthorized() {
-  if (AuthStorage::Authenticated) return WindowUtils::ShowRestartDialog("Error.MultipleAccountLogin");
+  if (AuthStorage::Authenticated) return FatalError::Show("Error.MultipleAccountLogin", WayOut::Restart);
   core::Game::Current->EventManager->QueueEvent(backend::auth::AuthAction::Authenticate);
 }
 

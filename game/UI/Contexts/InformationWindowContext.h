@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Core/GameEvent.h"
+#include "game/Shell/WindowUtils.h"
 #include "game/UI/GameWindowContext.h"
 
 namespace vantor::ui {
@@ -15,7 +16,7 @@ struct Answer {
 // What a message says and offers. Texts are keys, or plain texts.
 struct Message {
   std::string Title = "Information.Title", Text;
-  std::string Substition = "{No Substitution}";  // takes the place of {0} in the text
+  std::string Substition = shell::WindowUtils::NoSubstitution;  // takes the place of {0} in the text
   Answer Okay{.Text = "OK"}, No;
   std::function<void()> CallbackClose;  // for the close button
   bool Modal = false, ShowCloseButton = true, TransparentBackground = true;

@@ -6,8 +6,6 @@
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Backend/Friends/IBackendFriends.h"
-#include "game/Core/Localization.h"
-#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Accounts/Strategies/FacebookLoginStrategy.h"
 #include "game/Features/Accounts/Systems/LoginSystem.h"

@@ -9,6 +9,7 @@ namespace vantor::ui {
 class StepAside : public PathBinding {
  public:
   ScreenRank Rank = ScreenRank::Warning;
+  bool LeavesMiddleFree = false;  // where its own row is full, it goes to the left edge instead of straight down
 
   void OnWake() override { home = GetObject().GetLocalPosition(); }
   void OnEnable() override { hasArea = false; }
@@ -22,10 +23,11 @@ class StepAside : public PathBinding {
     const auto place = GetObject().GetLocalPosition();
     const auto area = GetObject().Get<Widget>()->GetArea(), usual = area.Moved(home - place);
     auto room = findRoom(usual);
+    if (LeavesMiddleFree && room.Min.y > usual.Min.y) room = findRoom(usual.Moved({-usual.Min.x, 0}));
     if (room != usual && findRoom(area) == area) room = area;  // it moves no more than it must
     GetObject().SetLocalPosition(place + glm::vec3(room.Min - area.Min, 0));
   }
-  FIELDS(StepAside, BASE(PathBinding), Rank)
+  FIELDS(StepAside, BASE(PathBinding), Rank, LeavesMiddleFree)
 
  private:
   glm::vec3 home{0};

@@ -39,7 +39,8 @@ void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {
 
 void GeometryProvider::UpdateElement(float seconds) {
   if (!abortAtBoundingBox && target && !spline.empty()) targetHitPoint = spline.back();
-  if (followTarget && target && parent) parent->LookAt(target->GetPosition());
+  if (target) aim = target->GetPosition();
+  if (followTarget && aim && parent) parent->LookAt(*aim);
   if (active || start) {
     RiseOverVehicles(seconds);
     BuildGeometry();

@@ -55,6 +55,7 @@ class GeometryProvider : public ComponentUpdateElement {
   void TearDown(float seconds);
 
   Ref<SceneObject> target;
+  std::optional<glm::vec3> aim;  // where the target is, or was: the last of the water still goes there
   glm::vec3 targetHitPoint{0};
   float distance = 10;
   float bend = 0, clearBend = 0;  // the a of the current parabola, and of the one that it is changing into

@@ -83,6 +83,19 @@ TEST_F(HintsTest, HintsStillTakeTurnsAfterWeeksOfPlay) {
   EXPECT_EQ(context.HintText.Get(), "Second");
 }
 
+TEST_F(HintsTest, AWarningLeavesTheMiddleOfTheSceneFree) {
+  GameDriver::StartOperation("119_E");
+  const auto hint = New<hints::ShowHintData>();
+  hint->HintText = "Danger";
+  Send(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Errands.Nothing"));
+  Send(hints::HintAction::ShowHint, hint);
+  GameDriver::Step(60);
+  GameDriver::Picture("hints-operation");
+  const auto bubble = Ui::Find("HintBubble")->GetArea(), advice = Ui::Find("Corner/Small")->GetArea();
+  EXPECT_LT(bubble.Centre().x, 1280 / 3.f) << "between the advice and the tasks there is no room";
+  EXPECT_GE(bubble.Min.y, advice.Max.y);
+}
+
 TEST_F(HintsTest, ANewHintWaitsWhilePlayRests) {
   const auto hint = New<hints::ShowHintData>();
   hint->HintText = "Danger";

@@ -90,6 +90,24 @@ TEST_F(WaterJetTest, ItRisesOverAVehicleThatParksInTheWay) {
   EXPECT_LT(glm::distance(jet->GetSpline()[20], glm::vec3(20, 0, 0)), .01f);
 }
 
+TEST_F(WaterJetTest, TheLastWaterStillGoesWhereItsTargetWas) {
+  const auto firefighter = SceneObject::Create("Firefighter"), hose = SceneObject::Create("Hose", firefighter);
+  const auto target = SceneObject::Create("Target");
+  target->SetPosition({0, 0, 10});
+  nozzle->SetParent(hose);
+  nozzle->SetEulerAngles({0, -90, 0});
+  jet->followTarget = jet->abortAtBoundingBox = true;
+  jet->maxAdditionalSegments = 0;
+  jet->parent = hose;
+  jet->SetTarget(target);
+  Start();
+  target->Destroy();
+  jet->ResetState(false, true);
+  firefighter->SetEulerAngles({0, 90, 0});  // to the next fire
+  Wait(.1f);
+  EXPECT_LT(glm::distance(jet->GetTargetHitPoint(), glm::vec3(0, 0, 10)), .1f);
+}
+
 TEST_F(WaterJetTest, TheTubeGrowsFromTheNozzleAndFadesAsItLeavesIt) {
   Add<MeshView>();
   Add<DebugView>();

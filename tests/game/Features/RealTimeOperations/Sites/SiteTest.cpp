@@ -166,6 +166,18 @@ class SiteTest : public testing::TestWithParam<std::string> {
       if (thing.Size.y > tall) EXPECT_EQ(body.GetOverlap(Footprint::OfBox(thing)), 0) << patient.Name;
   }
 
+  // The driver of a wreck is treated beside it, and not between the wheels of the next one.
+  static void ExpectRoomForTheFreed(const realtimeoperations::Car& wreck) {
+    constexpr float tall = 1;
+    for (const auto& place : wreck.RescuedPassengerPositions) {
+      const auto room = Footprint::OfBox(place->GetPosition(), place->GetForward(), {2, 0, 2.8f});
+      for (const auto& thing : Navigation::FindThings(&wreck.GetObject()))
+        if (thing.Size.y > tall)
+          EXPECT_EQ(room.GetOverlap(Footprint::OfBox(thing)), 0)
+              << wreck.Name << " and what stands at " << Value(thing.Place.Position).ToText();
+    }
+  }
+
   // Those who treat a found person and carry him away kneel on either side of him.
   static void ExpectRoomAtSearchSpots() {
     constexpr float reach = .5f, aside = .8f;
@@ -223,6 +235,8 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ExpectHomesInView();
   ExpectRoomForLoads();
   ExpectRoomAtSearchSpots();
+  for (const auto& wreck : realtimeoperations::VantorEnviroment::Current().TowCarList)
+    if (wreck && wreck->GetPassengerCount() > 0) ExpectRoomForTheFreed(*wreck);
   for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
     if (person->IsInjured()) ExpectHelpFor(*person);
   if (units.contains("R_CAR_RB") || units.contains("F_CAR_LB")) {

@@ -306,9 +306,7 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
-  const bool isLogin = LoginRequest::IsForAnother(*sent.front());
-  if (isLogin && status == 401) return RefuseLogin(auth::Account::Unknown);
-  if (isLogin && status == 403) return RefuseLogin(auth::Account::Closed);
+  if ((status == 401 || status == 403) && LoginRequest::IsForAnother(*sent.front())) return RefuseLogin(status);
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   if (isLockedOut) {
@@ -322,10 +320,12 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
 }
 
 // The running game, if there is one, goes on.
-void ServerBackend::RefuseLogin(const char* reason) {
+void ServerBackend::RefuseLogin(int64_t status) {
   for (const auto& login : TakeSent()) {
     ResponseReceived(login->RequestId);
-    ResponseHandler::HandleError(*login, New<ErrorResponseData>(reason, "The server does not let the player in"));
+    const bool hasAccount = !LoginRequest::GetAccount(*login).empty();  // without one, none has been closed
+    const auto* reason = status == 401 ? auth::Account::Unknown : hasAccount ? auth::Account::Closed : "1";
+    ResponseHandler::HandleError(*login, New<ErrorResponseData>(reason, "HTTP status " + std::to_string(status)));
   }
 }
 

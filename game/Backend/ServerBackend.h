@@ -56,7 +56,7 @@ class ServerBackend : public IServerBackend {
   void OnAnswer(const HttpCall& call, int64_t requestTime);
   void OnSuccess(const HttpCall& call, int64_t requestTime);
   void OnFailure(const HttpCall& call);
-  void RefuseLogin(const char* reason);
+  void RefuseLogin(int64_t status);
   void Probe(size_t page, int64_t status);
   void OnTimeout();
   bool Postpone(const Ptr<ServerBackendWWW>& request);

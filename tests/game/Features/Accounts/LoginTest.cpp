@@ -199,6 +199,16 @@ TEST_F(LoginTest, AGuestWhomTheServerDoesNotKnowMayPlayAnother) {
   EXPECT_EQ(AuthStorage::UserName.Get(), other);
 }
 
+// Something between the device and the server says no.
+TEST_F(LoginTest, ANewPlayerIsNotToldThatHisAccountIsClosed) {
+  const auto provoked = ExpectLogged("Code:403");
+  server.NextAnswers["user/play"] = {.Status = 403};
+  GameDriver::Start();
+  EXPECT_EQ(ReadDialog("FatalError"), "Error.Refused 363");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Until([] { return bool(AuthStorage::Authenticated); });
+}
+
 // Whatever was on the screen when the account was closed.
 TEST_F(LoginTest, WhoseAccountIsClosedDuringPlayGoesOnWithAnother) {
   const auto provoked = ExpectLogged("Code:403");

@@ -22,9 +22,8 @@ ObjectiveItemContext::~ObjectiveItemContext() = default;
 
 void ObjectiveItemContext::OnObjectiveChanged() {
   ObjectiveText = "Objective." + ToName(objective->GetDefinition());
-  ObjectiveState = objective->GetCurrentState();
-  ObjectiveTarget = objective->GetCurrentTarget();
-  IsCounterVisible = objective->GetCurrentTarget() > 0;  // who was shot doesn't count, which may leave nobody
+  ObjectiveState = objective->CountSettled();
+  ObjectiveTarget = objective->CountAll();
   IsDone = objective->ObjectiveIsAchieved;
 
   const auto icons = OperationUtils::GetCommandIconNames(*objective);

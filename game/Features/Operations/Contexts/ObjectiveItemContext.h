@@ -17,15 +17,14 @@ class ObjectiveItemContext : public GameWindowContext {
   Property<std::string> ObjectiveText;  // a text key
   Property<glm::vec4> ObjectiveTextColor;
   Property<int> ObjectiveState, ObjectiveTarget;  // progress and target
-  Property<bool> IsCounterVisible{true}, IsDone, IsEvenListMember;
+  Property<bool> IsDone, IsEvenListMember;
   Property<std::string> ObjectiveIcon, ObjectiveIcon2, ObjectiveIcon3;
   Property<bool> HasObjectiveIcon2, HasObjectiveIcon3;
 
   void OnHelpButton();
   void Close(const Value& returnValue = {}) override;
-  FIELDS(ObjectiveItemContext, BASE(GameWindowContext), ObjectiveText, ObjectiveTextColor, ObjectiveState, ObjectiveTarget,
-         IsCounterVisible, IsDone, IsEvenListMember, ObjectiveIcon, ObjectiveIcon2, ObjectiveIcon3, HasObjectiveIcon2, HasObjectiveIcon3,
-         OnHelpButton)
+  FIELDS(ObjectiveItemContext, BASE(GameWindowContext), ObjectiveText, ObjectiveTextColor, ObjectiveState, ObjectiveTarget, IsDone,
+         IsEvenListMember, ObjectiveIcon, ObjectiveIcon2, ObjectiveIcon3, HasObjectiveIcon2, HasObjectiveIcon3, OnHelpButton)
 
  private:
   void OnObjectiveChanged();

@@ -88,8 +88,8 @@ ENUM(RealTimeOperationEvent,
      StopSpecialUnitHighligting, AlertMenuClosed, AlertMenuFWOpened, AlertMenuAMBOpened, AlertMenuPOLOpened, AlertMenuTHWOpened,
      SetHQUIActive, SetRTEUIActive,
      // Special units, and the picture of the last moment.
-     HighlightFireHeli, HighlightRescueHeli, AirplaneFireTargets, ScreenCapture, BlockSpecialUnitSRU, BlockSpecialUnitSFU,
-     HideSpecialUnitSRU, HideSpecialUnitSFU)
+     HighlightFireHeli, HighlightRescueHeli, ScreenCapture, BlockSpecialUnitSRU, BlockSpecialUnitSFU, HideSpecialUnitSRU,
+     HideSpecialUnitSFU)
 
 ENUM(RealTimeServerEvent, Initialized)
 ENUM(RealTimeEventPoolEvent, Initialized)
@@ -191,7 +191,6 @@ CARRIES(RealTimeOperationEvent::UnitSelected, Ptr<realtimeoperations::VantorGame
 CARRIES(RealTimeOperationEvent::HighlightFireHeli, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::HighlightRescueHeli, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::TabInScene, std::optional<Ptr<realtimeoperations::VantorGameObject>>)
-CARRIES(RealTimeOperationEvent::AirplaneFireTargets, Ptr<realtimeoperations::FireComponent>)
 CARRIES(RealTimeOperationEvent::SetSpecialCommandButtonActive, bool)
 CARRIES(RealTimeOperationEvent::HideSpecialUnitSRU, bool)
 CARRIES(RealTimeOperationEvent::HideSpecialUnitSFU, bool)

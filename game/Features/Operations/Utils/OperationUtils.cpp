@@ -106,8 +106,8 @@ std::vector<Ptr<LoadingScreenFinishEventObjectiveContext>> OperationUtils::GetFi
     const auto kind = objective->GetDefinition();
     auto& row = *rows.emplace_back(New<LoadingScreenFinishEventObjectiveContext>());
     row.Objective = kind == ObjectivesKind::WindowPerson ? "RescueHouse" : ToName(kind);
-    row.CountFullfilled = objective->GetCurrentState();
-    row.CountMax = objective->GetCurrentTarget();
+    row.CountFullfilled = objective->CountSettled();
+    row.CountMax = objective->CountAll();
     row.IsCountVisible = kind != ObjectivesKind::ObjectFire;
     row.Completed = objective->ObjectiveIsAchieved;
     Logger<OperationUtils>().LogDebug(

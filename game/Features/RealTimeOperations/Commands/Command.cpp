@@ -5,6 +5,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Paths/SplineWindow.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/SquadVoices.h"
@@ -19,6 +20,13 @@ static bool HasWay(glm::vec3 from, const VantorGameObject& target) {
   const auto goal = object && object->ActorPosition ? object->ActorPosition->GetPosition() : target.GetPosition();
   const auto way = Navigation::FindPath(from, goal).Corners;
   return way.empty() || target.GetDistanceFrom(way.back()) <= armsReach;
+}
+
+// Where a crew would get out, as long as nobody is there yet.
+static glm::vec3 FindArrivalPlace(const VantorGameObject& target) {
+  const auto streets = SplineWindow::FindTagged(VehiclePathTag);
+  const auto home = streets ? streets->GetSpline()->GetNearestWaypoint(WayPointCategories::HOME_POSITION, target.GetPosition()) : nullptr;
+  return home ? home->position : target.GetPosition();
 }
 
 const CommandInfo& Command::GetInfo() const { return CommandInfo::Get(Type); }
@@ -39,9 +47,7 @@ Obstacle Command::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const
   return least;
 }
 
-std::string Command::Explain(Obstacle obstacle) const {
-  return obstacle == Obstacle::Unsuitable ? GetInfo().GetNeeds() : "Order.Obstacle." + ToName(obstacle);
-}
+std::string Command::Explain(Obstacle obstacle) const { return GetText(obstacle, GetInfo().GetNeeds()); }
 
 bool Command::DoCheckCaller(const Ptr<VantorMobileObject>& caller) const {
   if (const auto operation = GameSession::Instance().Operation) operation->OnCommandCheckCaller(*this, caller);
@@ -69,7 +75,8 @@ bool Command::Holds(const Ptr<VantorMobileObject>& caller, EquipmentType equipme
 
 Obstacle Command::FindObstacleOnFoot(const CommandContext& context) {
   if (context.target->IgnoredBySquad) return Obstacle::Taken;
-  return !context.caller || HasWay(context.caller->GetPosition(), *context.target) ? Obstacle::None : Obstacle::NoWay;
+  const auto from = context.caller ? context.caller->GetPosition() : FindArrivalPlace(*context.target);
+  return HasWay(from, *context.target) ? Obstacle::None : Obstacle::NoWay;
 }
 
 void Command::Report(OperationHook hook, const CommandContext& context) {
@@ -77,7 +84,7 @@ void Command::Report(OperationHook hook, const CommandContext& context) {
 }
 
 bool Command::IsAlreadyExecutingActionOnTarget(const std::type_info& action, const CommandContext& context) {
-  const auto queued = context.caller->GetActionStack().FindAction(action);
+  const auto queued = context.caller ? context.caller->GetActionStack().FindAction(action) : nullptr;
   return queued && queued->Target == context.target;
 }
 

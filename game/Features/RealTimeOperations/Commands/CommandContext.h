@@ -18,11 +18,14 @@ struct AvailableCommandInfo {
   Ptr<Command> command;
   bool active = false;     // inactive ones are shown, but cannot be chosen
   std::string needs = {};  // a text that tells what keeps the unit from an inactive one
+
+  bool operator==(const AvailableCommandInfo&) const = default;
 };
 
 // What the ring menu offers for a unit.
 struct AvailableCommandList : Object {
   std::vector<AvailableCommandInfo> availableCommands;
+  Ptr<Command> FindOrder() const;  // the first that can be chosen, the help page aside; or null if the unit can only wait
 };
 
 }  // namespace vantor::realtimeoperations

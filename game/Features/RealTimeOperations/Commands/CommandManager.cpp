@@ -8,12 +8,18 @@
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::realtimeoperations {
+
+Ptr<Command> AvailableCommandList::FindOrder() const {
+  const auto isOrder = [](const auto& offered) { return offered.active && offered.command->Type != CommandType::CMD_OPENINFOSCREEN; };
+  const auto found = std::ranges::find_if(availableCommands, isOrder);
+  return found == availableCommands.end() ? nullptr : found->command;
+}
 
 Ptr<Command> CommandManager::GetCommandByType(CommandType type) const {
   const auto found = allCommands.find(type);
@@ -85,7 +91,7 @@ bool CommandManager::Execute(const CommandContext& context) {
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {
   const auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning() || !target || !PendingOrder::Current().IsTarget(*target)) return false;
-  return !specialForce.empty() && std::ranges::count(VantorEnviroment::Current().GetTargetsOf(specialForce), target) > 0;
+  return !specialForce.empty() && HelicopterCall::FindObstacle(specialForce, target) == Obstacle::None;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -4,7 +4,6 @@
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Utils/RequestedUnitItemsData.h"
 #include "game/Features/Operations/Data/OperationData.h"
-#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -79,9 +78,9 @@ static bool IsAbandoned(const Car& vehicle) {
 }
 
 // The vehicles that bring somebody for an order.
-static std::vector<std::string> GetVehiclesFor(CommandType order) {
+static std::vector<std::string> GetVehiclesFor(const Objective& objective, CommandType order) {
   std::vector<std::string> vehicles;
-  for (const auto squad : CommandInfo::Get(order).SupportedSquadTypes)
+  for (const auto squad : objective.GetUnitsFor(order))
     if (const auto* unit = units::UnitTypes::Find(squad)) vehicles.push_back(unit->Vehicle.empty() ? unit->Id : unit->Vehicle);
   return vehicles;
 }
@@ -97,7 +96,7 @@ bool UnitPool::Update(const OperationBase& operation) {
     if (objective->IsFullfilled()) continue;
     const bool hasOtherMeans = objective->GetDefinition() == ObjectivesKind::ObjectFire;
     for (const auto order : objective->GetCommands()) {
-      const auto vehicles = GetVehiclesFor(order);
+      const auto vehicles = GetVehiclesFor(*objective, order);
       if (vehicles.empty() || !HasPlacesFor(vehicles.front()) || std::ranges::any_of(vehicles, isThere)) continue;
       missing.insert(vehicles.front());
       if (!hasOtherMeans) vital.insert(vehicles.front());

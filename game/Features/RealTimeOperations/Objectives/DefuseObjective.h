@@ -10,6 +10,7 @@ class DefuseObjective : public Objective {
 
   std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_DEFUSE}; }
   int GetExplodedCount() const { return explodedCount; }
+  int CountSettled() const override { return GetCurrentState(); }
 
  private:
   bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;

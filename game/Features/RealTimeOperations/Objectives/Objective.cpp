@@ -5,6 +5,7 @@
 #include "game/Audio/AudioUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Bars/ProgressbarManager.h"
+#include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
 #include "game/Features/RealTimeOperations/Objectives/EventTargets.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
@@ -42,6 +43,8 @@ void LinkWaypoints(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& t
 Objective::Objective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind) : definitions{std::move(definition)}, kind(kind) {}
 
 Objective::~Objective() = default;
+
+std::vector<SquadType> Objective::GetUnitsFor(CommandType command) const { return CommandInfo::Get(command).SupportedSquadTypes; }
 
 // --- Binding the targets
 
@@ -118,6 +121,7 @@ void Objective::DecreaseCurrentTarget(const Ptr<VantorBaseObject>& target) {
   if (!IsOpen(target)) return LogObjectiveError("Code | Objective.DecreaseCurrentTarget: The removed objective does not exist");
   std::erase(CurrentTargetObjects, Ref(target));
   --currentTarget;
+  ++dropped;
   DoObjectiveChanged();
 }
 

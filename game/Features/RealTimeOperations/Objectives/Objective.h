@@ -3,6 +3,7 @@
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Features/RealTimeOperations/Commands/CommandType.h"
 #include "game/Features/RealTimeOperations/Data/OperationTypes.h"
+#include "game/Features/RealTimeOperations/Data/SquadType.h"
 #include "game/Features/RealTimeOperations/Objectives/BehaviourEventHubs.h"
 
 namespace vantor::help {
@@ -28,7 +29,8 @@ class Objective : public Object {
 
   // The commands that act on its targets, the most important first.
   virtual std::vector<CommandType> GetCommands() const { return {}; }
-  void InitHelpContext(help::HelpObjectiveContext& page) const;  // appends the topics of its class
+  virtual std::vector<SquadType> GetUnitsFor(CommandType command) const;  // the units that can carry it out
+  void InitHelpContext(help::HelpObjectiveContext& page) const;           // appends the topics of its class
 
   // Finds, shows and prepares the targets below the map's root. One that is missing or unusable does not count.
   void Setup(const SceneObject& mapRoot);
@@ -36,6 +38,9 @@ class Objective : public Object {
   int GetCurrentState() const { return currentState; }    // resolved targets
   int GetCurrentTarget() const { return currentTarget; }  // all targets, resolved or not
   bool IsFullfilled() const { return currentState >= currentTarget; }
+  // For the lists that the player reads, in which no count falls: who drops out is done with as well.
+  virtual int CountSettled() const { return currentState + dropped; }
+  int CountAll() const { return currentTarget + dropped; }
   bool IsOpen(const Ptr<VantorBaseObject>& target) const;
 
   void IncreaseCurrentTarget(const Ptr<VantorBaseObject>& target);  // a new target appeared
@@ -80,7 +85,7 @@ class Objective : public Object {
 
   std::vector<Ptr<ObjectiveTarget>> definitions;
   ObjectivesKind kind;
-  int currentState = 0, currentTarget = 0;
+  int currentState = 0, currentTarget = 0, dropped = 0;
   int oldStateSinceLastChange = 0;
 };
 

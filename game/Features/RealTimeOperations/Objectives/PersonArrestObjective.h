@@ -9,6 +9,8 @@ class PersonArrestObjective : public GangsterObjective {
   PersonArrestObjective(Ptr<ObjectiveTarget> definition, ObjectivesKind kind);
 
   std::vector<CommandType> GetCommands() const override { return {CommandType::CMD_ARREST_PERSON}; }
+  // The tactical unit arrests only gunmen.
+  std::vector<SquadType> GetUnitsFor(CommandType command) const override { return {SquadType::SQUAD_POLICEMAN}; }
 
  private:
   bool SetupEventObject(const Ptr<VantorBaseObject>& object, const ObjectiveTarget& target) override;

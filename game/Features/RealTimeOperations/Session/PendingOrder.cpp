@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
@@ -36,14 +37,11 @@ void PendingOrder::End() {
 
 void PendingOrder::Refresh() {
   PutOut();
-  const auto& scene = VantorEnviroment::Current();
   if (command) {
-    for (const auto& object : scene.GetPossibleTargets())
+    for (const auto& object : VantorEnviroment::Current().GetPossibleTargets())
       if (Accepts(object)) LightUp(object);
   } else if (!helicopter.empty()) {
-    const auto& awaiting = GameSession::Instance().SpecialForceTargets;
-    for (const auto& object : scene.GetTargetsOf(helicopter))
-      if (std::ranges::count(awaiting, Ref(object)) == 0) LightUp(object);
+    for (const auto& object : HelicopterCall::FindTargets(helicopter)) LightUp(object);
   }
 }
 

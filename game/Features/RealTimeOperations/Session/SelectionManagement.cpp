@@ -22,6 +22,7 @@
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
@@ -43,7 +44,8 @@ Hits CastTap(const Camera& camera, glm::vec2 screenPoint, float radius) {
   auto ray = camera.RayThrough(screenPoint);
   ray.Origin += ray.Direction * radius;
   const auto layers = LayerMask({Layer::Selectable, Layer::Building, Layer::Car, Layer::Squad, Layer::Vegetation});
-  return Physics::CastSphereAll(radius, ray, reach, {.Layers = layers, .Triggers = false});
+  const QueryFilter filter{.Layers = layers, .Triggers = false};
+  return radius > 0 ? Physics::CastSphereAll(radius, ray, reach, filter) : Physics::CastRayAll(ray, reach, filter);
 }
 
 // Keeps the hits with the highest rank.
@@ -77,20 +79,28 @@ Ptr<VantorGameObject> FindHighlightedTarget(const Ray& ray) {
 
 bool IsSelectableUnit(const Ptr<VantorMobileObject>& object) { return object && object->IsSquad() && object->IsSelectable; }
 
-// Units take precedence over other objects, ordered by how urgently they need an order.
+// Units near the finger take precedence over other objects, ordered by how urgently they need an order.
 enum class TapPriority { NoUnit, ParkedVehicle, NothingToDo, IsBusy, AwaitsOrder, ReadyToLeave };
 
 TapPriority GetTapPriority(const ColliderHit& hit) {
   const auto unit = hit.GetObject().Get<VantorMobileObject>();
   if (!IsSelectableUnit(unit)) return TapPriority::NoUnit;
-  const auto offered = GameSession::Instance().GameCommandManager->GetAvailableCommands(unit);
-  for (const auto& [command, isActive, needs] : offered->availableCommands) {
-    if (!isActive || command->Type == CommandType::CMD_OPENINFOSCREEN) continue;
-    const bool sendsAway = command->Type == CommandType::CMD_SEND_ARRESTED || command->Type == CommandType::CMD_SENDPATIENT;
-    const bool hasRoomLeft = unit->GetSquadType() == SquadType::SQUAD_SEKT && !unit->StatusIcon->ShowGangsterLoaded;
-    return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : unit->AwaitsOrder() ? TapPriority::AwaitsOrder : TapPriority::IsBusy;
-  }
-  return As<Car>(unit) ? TapPriority::ParkedVehicle : TapPriority::NothingToDo;
+  const auto order = GameSession::Instance().GameCommandManager->GetAvailableCommands(unit)->FindOrder();
+  if (!order) return As<Car>(unit) ? TapPriority::ParkedVehicle : TapPriority::NothingToDo;
+  const bool sendsAway = order->Type == CommandType::CMD_SEND_ARRESTED || order->Type == CommandType::CMD_SENDPATIENT;
+  const bool hasRoomLeft = unit->GetSquadType() == SquadType::SQUAD_SEKT && !unit->StatusIcon->ShowGangsterLoaded;
+  return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : unit->AwaitsOrder() ? TapPriority::AwaitsOrder : TapPriority::IsBusy;
+}
+
+// The unit right under the finger is meant, whatever those beside and behind it are waiting for.
+void KeepUnitUnderFinger(Hits& hits, Hits underFinger) {
+  constexpr float sameDepth = .3f;  // people may stand in one another
+  std::erase_if(underFinger, [](const ColliderHit& hit) { return !IsSelectableUnit(hit.GetObject().Get<VantorMobileObject>()); });
+  if (underFinger.empty()) return;
+  const float deepest = underFinger.front().Distance + sameDepth;
+  KeepBest(hits, [&](const ColliderHit& hit) {
+    return std::ranges::any_of(underFinger, [&](const auto& each) { return each.Collider == hit.Collider && each.Distance <= deepest; });
+  });
 }
 
 // The hits come nearest first.
@@ -105,21 +115,15 @@ bool IsTask(const Ptr<VantorGameObject>& object) {
   return std::ranges::any_of(GameSession::Instance().Operation->GetObjectives(), [&](const auto& each) { return each->IsOpen(object); });
 }
 
-// The rescue helicopter has to land beside its patient.
-std::string ExplainHelicopter(const std::string& helicopter, const Ptr<VantorGameObject>& tapped) {
-  const auto person = helicopter == "S_CAR_RH" ? As<Human>(tapped) : nullptr;
-  if (person && person->IsDrowning()) return "Order.Obstacle.Water";
-  return person && person->IsBHRescueReady ? "Order.Obstacle.Height" : "Order.Needs." + helicopter;
-}
-
 // Why the order that waits for its target can't be given for this one. Nothing is wrong with a tap on what doesn't even look like a target.
 std::string FindMistake(const Ptr<VantorGameObject>& tapped) {
   const auto& order = PendingOrder::Current();
   const auto& command = order.GetCommand();
-  const auto obstacle = command ? command->FindObstacle({command, GameSession::Instance().SelectedObject, tapped}) : Obstacle::Unsuitable;
+  const auto obstacle = command ? command->FindObstacle({command, GameSession::Instance().SelectedObject, tapped})
+                                : HelicopterCall::FindObstacle(order.GetHelicopter(), tapped);
   const auto isSimilar = [&](const auto& target) { return target && target->Type == tapped->Type; };
   if (obstacle == Obstacle::Unsuitable && !IsTask(tapped) && std::ranges::none_of(order.GetTargets(), isSimilar)) return "";
-  return command ? command->Explain(obstacle) : ExplainHelicopter(order.GetHelicopter(), tapped);
+  return command ? command->Explain(obstacle) : HelicopterCall::Explain(order.GetHelicopter(), obstacle);
 }
 
 // Why the selected unit, which awaits an order, does nothing about a task.
@@ -236,6 +240,7 @@ Ptr<VantorGameObject> SelectionManagement::FindTappedObject(glm::vec2 screenPoin
   }
   if (hits.empty()) return nullptr;
   KeepBest(hits, IsHighlightedTarget);
+  KeepUnitUnderFinger(hits, CastTap(*camera, screenPoint, 0));
   KeepBest(hits, GetTapPriority);
   KeepFrontHouse(hits);
 

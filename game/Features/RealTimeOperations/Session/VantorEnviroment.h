@@ -81,16 +81,10 @@ class VantorEnviroment : public Object {
 
   static bool IsPossibleTarget(const VantorGameObject& object);  // of an order: what is visible, and search areas
   GameObjects GetPossibleTargets() const;
-  GameObjects GetTransportableTargets() const;
-  static bool CheckTargetForRescueHeli(const Ptr<Human>& person);
-  GameObjects GetTransportableTargetForRescueHeli() const;
   MobileObjects GetInjuredPersons() const;  // including the dead
-  GameObjects GetOpenableObjects() const;
   GameObjects GetBurningObjects() const;
-  GameObjects GetTargetsOf(const std::string& helicopter) const;  // without those that another one is at
   bool IsFireActive() const;
   static bool ExtinguisherAllowed(const Ptr<VantorGameObject>& target);
-  bool ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const;
   // The caller's own hydrant if it reaches the target. Else the nearest free one that does, of those with a clear line if there are any.
   Ptr<SimpleObject> GetFreeHydrant(const Ptr<VantorMobileObject>& caller, const Ptr<VantorGameObject>& target) const;
 
@@ -106,8 +100,6 @@ class VantorEnviroment : public Object {
   void AddToTypedLists(const Ptr<VantorBaseObject>& object);
   template <class Test>
   int CountAllPersons(Test test) const;
-  template <class Test>
-  bool AnyFlammable(Test test) const;
 
   int nextActorID = 1;
 };

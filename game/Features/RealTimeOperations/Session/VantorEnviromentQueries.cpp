@@ -32,19 +32,10 @@ std::vector<Ptr<Result>> Collect(Test test, const std::vector<Ref<T>>&... lists)
   return found;
 }
 
-bool IsUnharmed(const Human& person) { return !person.IsInjured() && !person.IsDead(); }
-
 bool IsActiveGangster(const Human& person, GangsterTyp type) {
   const auto gangster = person.Get<GangsterComponent>();
   return gangster && gangster->GangsterTyp == type && person.HumanTyp == VantorHumanTyp::EHT_GANGSTER && !person.IsDown();
 }
-
-bool IsWithinReach(const Human& person) { return !person.GetHealthComponent()->IsBurried && !person.CarriedByUnit && !person.IsDrowning(); }
-
-struct IsOpenable {
-  bool operator()(const OpenableContainerObject& box) const { return !box.IsBurning() && !box.IsSunken && box.GetPassengerCount() > 0; }
-  bool operator()(const Car& car) const { return car.IsAccessibleWreck() && car.GetPassengerCount() > 0; }
-};
 
 bool Burns(const VantorGameObject& object) { return object.IsBurning(); }
 
@@ -58,13 +49,6 @@ bool IsBurnableChild(const VantorGameObject& object) {
 template <class Test>
 int VantorEnviroment::CountAllPersons(Test test) const {
   return Count(HumanList, test) + Count(InactiveHumanList, test);
-}
-
-template <class Test>
-bool VantorEnviroment::AnyFlammable(Test test) const {
-  const auto passes = [&](const auto& entry) { return entry && test(*entry); };
-  const auto anyOf = [&](const auto&... lists) { return (std::ranges::any_of(lists, passes) || ...); };
-  return anyOf(HouseList, CarList, VegetationList, ObjectList);
 }
 
 // --- Counting persons
@@ -116,51 +100,23 @@ VantorEnviroment::GameObjects VantorEnviroment::GetPossibleTargets() const {
   return targets;
 }
 
-VantorEnviroment::GameObjects VantorEnviroment::GetTransportableTargets() const {
-  return Collect<VantorGameObject>(
-      [](const Human& person) { return IsWithinReach(person) && !person.IsBHRescueReady && !IsUnharmed(person); }, HumanList);
-}
-
-bool VantorEnviroment::CheckTargetForRescueHeli(const Ptr<Human>& person) {
-  return person && IsWithinReach(*person) && !person->GetTransporter() && !person->IsDead() &&
-         (person->IsInjured() || person->GetHealthComponent()->CheckedByDoc);
-}
-
-VantorEnviroment::GameObjects VantorEnviroment::GetTransportableTargetForRescueHeli() const {
-  return Collect<VantorGameObject>([](Human& person) { return CheckTargetForRescueHeli(&person); }, HumanList);
-}
-
 VantorEnviroment::MobileObjects VantorEnviroment::GetInjuredPersons() const {
   return Collect<VantorMobileObject>(std::mem_fn(&Human::IsInjured), HumanList, InactiveHumanList);
-}
-
-VantorEnviroment::GameObjects VantorEnviroment::GetOpenableObjects() const {
-  return Collect<VantorGameObject>(IsOpenable(), OpenableObjectList, CarList);
 }
 
 VantorEnviroment::GameObjects VantorEnviroment::GetBurningObjects() const {
   return Collect<VantorGameObject>(Burns, HouseList, CarList, VegetationList, ObjectList);
 }
 
-VantorEnviroment::GameObjects VantorEnviroment::GetTargetsOf(const std::string& helicopter) const {
-  auto targets = helicopter == "S_CAR_LH" ? GetBurningObjects() : GetTransportableTargetForRescueHeli();
-  std::erase_if(targets, [](const auto& target) { return target->BlockedBySpecialForce; });
-  return targets;
+bool VantorEnviroment::IsFireActive() const {
+  const auto hasFire = [](const auto& list) { return std::ranges::any_of(list, [](const auto& entry) { return entry && Burns(*entry); }); };
+  return hasFire(HouseList) || hasFire(CarList) || hasFire(VegetationList) || hasFire(ObjectList);
 }
-
-bool VantorEnviroment::IsFireActive() const { return AnyFlammable(Burns); }
 
 bool VantorEnviroment::ExtinguisherAllowed(const Ptr<VantorGameObject>& target) {
   const auto* burnable = Burnable::Of(target);
   const auto fire = burnable && !IsBurnableChild(*target) ? burnable->GetFireComponent() : nullptr;
   return fire && fire->AllowExtinguisher;
-}
-
-bool VantorEnviroment::ExistCoolableObjects(const Ptr<VantorMobileObject>& caller, bool withHose) const {
-  return AnyFlammable([&](VantorGameObject& target) {
-    if (!target.IsBurnable() || IsBurnableChild(target)) return false;
-    return withHose ? bool(GetFreeHydrant(caller, &target)) : ExtinguisherAllowed(&target);
-  });
 }
 
 Ptr<SimpleObject> VantorEnviroment::GetFreeHydrant(const Ptr<VantorMobileObject>& caller, const Ptr<VantorGameObject>& target) const {

@@ -8,8 +8,8 @@
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -56,7 +56,8 @@ const HelicopterButtonContext::Kind HelicopterButtonContext::Fire{.UnitType = "S
                                                                   .AnalyticsFeature = "verticopter.fire_used",
                                                                   .NeedsIt = MayExplode};
 
-FIELDS_OF(HelicopterButtonContext, BASE(GameContext), Count, FreeCount, WarningCount, Interactable, Blocked, Hidden, IsChoosing, OnPressed)
+FIELDS_OF(HelicopterButtonContext, BASE(GameContext), Count, FreeCount, HasTarget, WarningCount, Interactable, Blocked, Hidden, IsChoosing,
+          OnPressed)
 
 void HelicopterButtonContext::SetEventListeners() {
   using Self = HelicopterButtonContext;
@@ -97,6 +98,7 @@ void HelicopterButtonContext::OnTargetAnnounced(const Ptr<VantorGameObject>& tar
 
 void HelicopterButtonContext::Update(float seconds) {
   GameContext::Update(seconds);
+  HasTarget = HelicopterCall::FindLeastObstacle(kind.UnitType) == Obstacle::None;
   const auto waits = [this](const auto& target) { return target && !target->BlockedBySpecialForce && kind.NeedsIt(target); };
   WarningCount = int(std::ranges::count_if(announced, waits));
 }
@@ -106,20 +108,18 @@ void HelicopterButtonContext::OnPressed() {
   auto& session = GameSession::Instance();
   if (session.IsRealTimeEventTimerNotRunning() || !Interactable) return;
   if (Blocked) return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHint, "Vantor_SPECIALUNIT_TUT_01");
-  if (Count == 0) return EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
 
   const bool wasChoosing = IsChoosing;
   EventManager->FireImmediately(RealTimeOperationEvent::StopSpecialUnitHighligting);
-  if (wasChoosing) return PendingOrder::Current().End();
   session.Deselect();
-  auto& order = PendingOrder::Current();
-  order.Begin(kind.UnitType);
-  if (order.GetTargets().empty()) {
-    order.End();
-    return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, "Order.Needs." + kind.UnitType);
-  }
+  if (wasChoosing) return;
+  if (const auto obstacle = HelicopterCall::FindLeastObstacle(kind.UnitType); obstacle != Obstacle::None)
+    return EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip,
+                                    HelicopterCall::Explain(kind.UnitType, obstacle));
+  if (Count == 0) return EventManager->QueueEvent(ui::MenuBarUIEvent::RealTimeOperationShopButtonClicked);
+  PendingOrder::Current().Begin(kind.UnitType);
   IsChoosing = true;
-  OperationCamera::LeadTo(order.GetTargets());
+  OperationCamera::LeadTo(PendingOrder::Current().GetTargets());
   EventManager->QueueEvent(kind.Pressed);
 }
 

@@ -19,6 +19,7 @@ class HelicopterButtonContext : public GameContext {
   explicit HelicopterButtonContext(const Kind& kind) : kind(kind) {}
 
   Property<int> Count, FreeCount;  // the calls, and those among them that were given away
+  Property<bool> HasTarget;        // it could be sent to one
   Property<int> WarningCount;      // targets that need it now
   Property<bool> Interactable{true}, Blocked, Hidden;
   Property<bool> IsChoosing;  // the player is choosing its target

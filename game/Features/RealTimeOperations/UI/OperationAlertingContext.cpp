@@ -95,9 +95,8 @@ void OperationAlertingContext::Refresh() {
 bool OperationAlertingContext::IsHopeless() const {
   const auto operation = GameSession::Instance().Operation;
   if (!operation || !operation->IsOperationTimerRunning() || TutorialState::IsTutorialActive) return false;
-  const auto& scene = VantorEnviroment::Current();
-  const bool canFetchSomebody = RescueHeli->Count > 0 && !scene.GetTransportableTargetForRescueHeli().empty();
-  const bool isHelpOnItsWay = GameSession::Instance().NumberOfOtherSpawns > 0 || !scene.AircraftList.empty();
+  const bool canFetchSomebody = RescueHeli->Count > 0 && !RescueHeli->Blocked && RescueHeli->HasTarget;
+  const bool isHelpOnItsWay = GameSession::Instance().NumberOfOtherSpawns > 0 || !VantorEnviroment::Current().AircraftList.empty();
   if (canFetchSomebody || isHelpOnItsWay) return false;
   const auto isUsedUp = [&](const Ptr<UnitItemContext>& unit) {
     return operation->UnitPool->IsVital(unit->Type) && unit->CountTotal > 0 &&

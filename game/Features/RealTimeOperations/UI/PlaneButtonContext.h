@@ -4,14 +4,12 @@
 
 namespace vantor::realtimeoperations {
 
-class FireComponent;
-
 // The button that lets the fire-fighting plane drop its load. It is there while the plane is.
 class PlaneButtonContext : public GameContext {
  public:
   Property<bool> Active;
-  Property<bool> Glow;          // something that the plane can reach burns
-  Property<float> Cooldown{1};  // falls to 0
+  Property<bool> Glow;          // the plane is ready, and there is a fire for it
+  Property<float> Cooldown{1};  // falls to 0, and stays at 1 while there is no fire for it
 
   void Update(float seconds) override;
   void OnPressed();
@@ -24,11 +22,9 @@ class PlaneButtonContext : public GameContext {
  private:
   void OnOperationStarted() { Active = false; }
   void OnSetActive(bool isActive) { Active = isActive; }
-  void OnResetCooldown(float seconds);
-  void OnTargetAnnounced(const Ptr<FireComponent>& fire);
+  void OnResetCooldown(float seconds) { cooldownDuration = seconds; }
 
-  std::vector<Ref<FireComponent>> targets;
-  float cooldownDuration = 0, cooldownTimeLeft = 0;
+  float cooldownDuration = 0;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -4,6 +4,7 @@
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/CommandInfo.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
@@ -25,17 +26,52 @@ void UnitMenu::OnOpenRingMenu(const Ptr<AvailableCommandList>& available) {
   if (RingMenu) OnCloseRingMenu();
   if (RingMenu) return;  // it is still loading, and closes as soon as it can
   RightHanded = true;
+  commands.clear();
   CmdList.Clear();
-  commands = available->availableCommands;
-  for (const auto& [command, isActive, needs] : commands) {
-    const auto& info = command->GetInfo();
-    const auto button = AddButton({}, info.RingMenuIconName, info.CommandName, isActive);
-    button->ButtonType = info.ButtonType;
-    button->Needs = needs;
-  }
+  Offer(*available);
   Open();
-  RingMenu->PausePlay();
+  if (!isWaiting) RingMenu->PausePlay();
   core::StopwatchSystem::Stop("Ring menu opening");
+}
+
+// Buttons that stay don't fly in again.
+void UnitMenu::Offer(const AvailableCommandList& available) {
+  const auto old = std::exchange(commands, available.availableCommands);
+  if (!std::ranges::equal(old, commands, {}, &AvailableCommandInfo::command, &AvailableCommandInfo::command)) {
+    CmdList.Clear();
+    for (const auto& [command, isActive, needs] : commands) {
+      const auto& info = command->GetInfo();
+      AddButton({}, info.RingMenuIconName, info.CommandName)->ButtonType = info.ButtonType;
+    }
+  }
+  for (int button = 0; button < CmdList.GetCount(); ++button) {
+    CmdList[button]->Enabled = commands[button].active;
+    CmdList[button]->Needs = commands[button].needs;
+  }
+  isWaiting = !available.FindOrder();
+}
+
+// Who can only wait would wait for ever if play stood still.
+void UnitMenu::Update(float seconds) {
+  constexpr float secondsBetweenLooks = .25f;
+  secondsToLook -= seconds;
+  if (isWaiting && secondsToLook <= 0 && RingMenu && RingMenu->Context == this) {
+    secondsToLook = secondsBetweenLooks;
+    LookAgain();
+  }
+  RingMenuContext::Update(seconds);
+}
+
+void UnitMenu::LookAgain() {
+  const auto& session = GameSession::Instance();
+  const auto unit = session.SelectedObject.Lock();
+  if (!unit) return OnClickOutside();
+  anchor = unit->GetPosition();
+  const auto available = session.GameCommandManager->GetAvailableCommands(unit);
+  if (available->availableCommands == commands) return;
+  Refusal = "";
+  Offer(*available);
+  if (!isWaiting) RingMenu->PausePlay();
 }
 
 void UnitMenu::OnClick(int button) {

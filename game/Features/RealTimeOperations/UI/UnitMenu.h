@@ -4,10 +4,12 @@
 
 namespace vantor::realtimeoperations {
 
-// The ring menu of a unit, with the commands that it can be given. The game pauses meanwhile.
+// The ring menu of a unit, with the commands that it can be given. The game pauses as soon as there is one to choose.
 class UnitMenu : public ui::RingMenuContext {
  public:
   Event<const Ptr<Command>&> CommandChosen;  // the running operation carries it out
+
+  void Update(float seconds) override;
   FIELDS(UnitMenu, BASE(ui::RingMenuContext))
 
  protected:
@@ -21,8 +23,12 @@ class UnitMenu : public ui::RingMenuContext {
   void OnSetPosition(const Ptr<SceneObject>& unit) { OnSetCameraPosition(unit->GetPosition(), true); }
   void OnSetEntityName(const core::GameEvent& event) { EntityName = event.EventData.ToText(); }
   void OnSetEntityLevel(int level) { EntityLevel = level; }
+  void Offer(const AvailableCommandList& available);
+  void LookAgain();
 
   std::vector<AvailableCommandInfo> commands;
+  bool isWaiting = false;   // none can be chosen yet
+  float secondsToLook = 0;  // until it asks again
 };
 
 }  // namespace vantor::realtimeoperations

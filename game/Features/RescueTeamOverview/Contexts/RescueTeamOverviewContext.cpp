@@ -131,7 +131,7 @@ std::vector<Ptr<UnitItemContext>> RescueTeamOverviewContext::UpdateUnitItemConte
     item->LockedReason = isConnected ? depot->LockedReason.Get() : "not_connected";
     item->LockedData = depot->LockedData;
     const bool isUnlocked = depot->Built || depot->AvailableInShop;
-    if (isUnlocked) item->Locked = false;
+    item->Locked = !isUnlocked;
     const bool isShown = isUnlocked || IsWithinReach(*depot);
     if (isShown) shown.push_back(item);
     depot->IsUpcoming = !isShown && depot->RequiredConstructionLevel <= shell::GameBehaviour::Instance->GetMaxHQLevel();
@@ -155,7 +155,6 @@ void RescueTeamOverviewContext::SetCounts(UnitItem& item) const {
   item.SetCountBorrowed(AvailableUnits->GetExistingBorrowedUnits(typeId));
   item.SetCountLent(AvailableUnits->GetBlockedUnitsByRent(typeId));
   item.CountBlockedByAutoMission = AvailableUnits->GetBlockedUnitsByAutoMission(typeId);
-  item.Locked = item.CountMaximum == 0;
 }
 
 // Whether this depot is unlocked by the next HQ level at the latest.

@@ -42,13 +42,9 @@ static bool Holds(const Ptr<rto::VantorMobileObject>& unit, rto::EquipmentType e
   return person && person->Equipment == equipment;
 }
 
+// Once it has the tool for it.
 static bool CanCarryOut(const Ptr<rto::VantorMobileObject>& unit, const CommandLesson& order) {
-  const auto& session = rto::GameSession::Instance();
-  if (!order.Equipment || Holds(unit, order.Equipment->Type))
-    return session.GameCommandManager->GetCommandByType(order.Command)->CheckActive(unit);
-  if (order.Equipment->Type == rto::EquipmentType::EQUIP_SHEARS) return !session.Environment->GetOpenableObjects().empty();
-  const auto isInReach = [&](const auto& fire) { return bool(session.Environment->GetFreeHydrant(unit, fire)); };
-  return std::ranges::any_of(session.Environment->GetBurningObjects(), isInReach);
+  return rto::GameSession::Instance().GameCommandManager->GetCommandByType(order.Command)->CheckActive(unit);
 }
 
 // The buttons are in the order of the unit's commands.

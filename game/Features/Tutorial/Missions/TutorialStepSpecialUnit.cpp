@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
@@ -106,10 +107,11 @@ Guidance TutorialStepSpecialUnit::CallFireEngine() const {
 // A lesson whose target is gone, or for which the server gives no helicopter, is skipped.
 void TutorialStepSpecialUnit::Update() {
   using enum TutorialStepEvent;
-  const auto& scene = rto::VantorEnviroment::Current();
-  const auto canFly = [this](const auto& helicopter) { return helicopter->Count > 0 || Time::Now() < giftTime + secondsToWait; };
-  const bool canRescue = canFly(GetCallInPanel().RescueHeli) && scene.CheckTargetForRescueHeli(As<rto::Human>(injured.Lock()));
-  const bool canExtinguish = canFly(GetCallInPanel().FireHeli) && scene.IsFireActive();
+  const auto canFly = [this](const auto& helicopter) {
+    return helicopter->HasTarget && (helicopter->Count > 0 || Time::Now() < giftTime + secondsToWait);
+  };
+  const bool canRescue = canFly(GetCallInPanel().RescueHeli);
+  const bool canExtinguish = canFly(GetCallInPanel().FireHeli);
   for (const auto id : {TutorialStepSRU_00_A, TutorialStepSFU_01_A}) EndWhen(id, HaveCrewsLeft({SQUAD_RW}), TutorialEvent::AllUnitsExitet);
   if (IsInStep({TutorialStepSRU_03, TutorialStepSRU_04}) && !canRescue) GoToStep(TutorialStepSRU_05);
   if (IsInStep({TutorialStepSFU_02, TutorialStepSFU_03}) && !canExtinguish) GoToStep(TutorialStepSFU_04);
@@ -174,7 +176,7 @@ void TutorialStepSpecialUnit::QueueChargeGiveAways(int freeCharges, const std::s
 void TutorialStepSpecialUnit::ChoosePatient() {
   AllowUnits({});
   if (injured) return;
-  for (const auto& patient : rto::VantorEnviroment::Current().GetTransportableTargetForRescueHeli()) {
+  for (const auto& patient : rto::HelicopterCall::FindTargets("S_CAR_RH")) {
     if (!injured) {
       injured = patient;
     } else {

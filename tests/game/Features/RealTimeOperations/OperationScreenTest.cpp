@@ -144,7 +144,7 @@ TEST(OperationScreenTest, TheRescueHelicopterFetchesThePersonThatItsButtonCounts
   const auto operation = GameSession::Instance().Operation;
   Ui::Tap("FireHelicopter");
   GameDriver::Settle();
-  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Only for a fire that no other helicopter is flying to.");
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Only for a fire.");
   EXPECT_FALSE(CallInPanel().FireHeli->IsChoosing) << "nothing burns";
 
   const int stock = CallInPanel().RescueHeli->Count;
@@ -215,6 +215,16 @@ TEST_F(HelicopterCallTest, ARescuerWhoCanHelpIsNamedForWhoeverIsOutOfReach) {
   };
   EXPECT_EQ(askFor("Climber"), "Only a winch helicopter gets there.");
   EXPECT_EQ(askFor("Swimmer"), "Somebody is in the water. Only a rescue boat gets there.");
+  EXPECT_TRUE(CallInPanel().RescueHeli->HasTarget);
+
+  Find("Patient")->BlockedBySpecialForce = true;
+  GameDriver::Step(2);
+  GameDriver::Picture("helicopter-unneeded");
+  EXPECT_FALSE(CallInPanel().RescueHeli->HasTarget);
+  Ui::Tap("RescueHelicopter");
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Somebody is in the water. Only a rescue boat gets there.");
+  EXPECT_FALSE(CallInPanel().RescueHeli->IsChoosing);
 }
 
 struct HopelessOperationTest : ProvingGround {
@@ -235,6 +245,15 @@ TEST_F(HopelessOperationTest, LeavesAHelicopterTimeToFetchTheLastPatient) {
   ASSERT_TRUE(OperationPlayer::Tap(OperationPlayer::Find("Patient")));
   GameDriver::Until([] { return GetOperation()->GetObjectives().front()->GetCurrentState() == 1; });
   EXPECT_FALSE(Ui::IsShown("Okay"));
+}
+
+TEST_F(HopelessOperationTest, NeedsThePoliceForAThugAlsoIfATacticalUnitIsThere) {
+  Begin({{"Thug Person Gangster", "PowerBox Defect DefectElectricity"}});
+  for (const auto& [vehicle, isPoliceMissing] : {std::pair{"P_CAR_SEK", true}, {"P_CAR_SW", false}}) {
+    GetOperation()->SpawnUnit(vehicle);
+    Play(1);
+    EXPECT_EQ(GetOperation()->UnitPool->IsVital("P_CAR_SW"), isPoliceMissing);
+  }
 }
 
 TEST_F(HopelessOperationTest, BeginsAgainByOneTapWhenNobodyIsLeftForATask) {
@@ -272,6 +291,13 @@ TEST(OperationScreenTest, ThePlanesButtonComesWithThePlaneAndRestsAfterADrop) {
   GameDriver::Step(60);
   GameDriver::Picture("plane-reloading");
   GameDriver::Until([] { return CallInPanel().Plane->Cooldown == 0; });
+
+  for (const auto& fire : VantorEnviroment::Current().GetBurningObjects()) fire->Get<realtimeoperations::FireComponent>()->OnExtinguish();
+  GameDriver::Step(2);
+  EXPECT_EQ(CallInPanel().Plane->Cooldown, 1) << "there is nothing to put out";
+  OperationPlayer::PressPlaneButton();
+  GameDriver::Settle();
+  EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Only for a fire, but not for a burning car.");
 }
 
 TEST(OperationScreenTest, TheDebriefingShowsWhatTheFastAlarmCost) {

@@ -157,6 +157,17 @@ TEST(UnfinishedLessonTest, TheAlarmBellIsExplainedThoughAnotherUnitWasCalledBefo
   EXPECT_TRUE(isBellShown);
 }
 
+TEST(UnfinishedLessonTest, ASecondPressOnTheHelicopterLeadsTheArrowBackToIt) {
+  GameDriver::StoreTutorialPlayer(6);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_03);
+  GameDriver::Settle();
+  Ui::Tap("FireHelicopter");
+  GameDriver::Settle();
+  EXPECT_TRUE(TutorialPlayer::IsIn(TutorialStepEvent::TutorialStepSFU_02)) << TutorialPlayer::Describe();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSFU_04);
+}
+
 TEST(UnfinishedLessonTest, ItIsSkippedWithoutTheGivenHelicopters) {
   GameServer server;
   const auto refused = ExpectLogged("Refused on purpose");

@@ -41,6 +41,9 @@ TEST_F(UnitsStoryTest, TheOverviewFollowsDepotsAndBlocks) {
   GameDriver::Picture("RescueTeamOverview");
   EXPECT_FALSE(Ui::IsShown("Corner/Small"));
   EXPECT_EQ(Ui::FindAll("Counts/Available").front()->GetObject().Get<Label>()->GetText(), "1/3");
+  Ui::Tap(Ui::Find("NoUnits/Locked")->GetScreenCentre());
+  GameDriver::Settle();
+  EXPECT_TRUE(GameDriver::IsOpen("RescueTeamOverview")) << "a vehicle of a higher level leads nowhere";
 }
 
 TEST_F(UnitsStoryTest, AnOperationNeverFreesTheUnitsOfAnErrand) {

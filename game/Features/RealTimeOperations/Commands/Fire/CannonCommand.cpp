@@ -33,6 +33,7 @@ Obstacle CannonCommand::FindObstacleToRange(const CommandContext& context) {
   const auto vehicle = As<Car>(context.caller);
   const auto ways = vehicle ? vehicle->Get<SquadRetractLogic>() : nullptr;
   if (!ways) return Obstacle::Unsuitable;
+  if (IsAlreadyExecutingActionOnTarget<ActionExtinguishWithCannon>(context)) return Obstacle::Taken;
   if (IsInRange(*vehicle, *context.target, vehicle->GetPosition())) return Obstacle::None;
   const auto stops = FindExtinguishPositions(*vehicle, *context.target);
   return stops.empty() ? Obstacle::Unsuitable : ways->FindObstacleAt(stops);

@@ -13,9 +13,10 @@ Obstacle CmdCoolDownWithHose::FindLeastObstacle(const Ptr<VantorMobileObject>& c
     const auto fire = target->Get<FireComponent>();
     return fire && fire->IsInsideHotRange();
   };
-  const auto targets = VantorEnviroment::Current().GetPossibleTargets();
-  const auto canCool = [&](const auto& target) { return isThreatened(target) && CheckTarget({.caller = caller, .target = target}); };
-  return std::ranges::any_of(targets, canCool) ? Obstacle::None : Obstacle::Unsuitable;
+  auto least = Obstacle::Unsuitable;
+  for (const auto& target : VantorEnviroment::Current().GetPossibleTargets())
+    if (isThreatened(target)) least = std::min(least, FindObstacle({.caller = caller, .target = target}));
+  return least;
 }
 
 }  // namespace vantor::realtimeoperations

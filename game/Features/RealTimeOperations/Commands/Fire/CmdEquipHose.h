@@ -6,7 +6,9 @@ namespace vantor::realtimeoperations {
 // Sends a firefighter to fetch a hose.
 class CmdEquipHose : public CmdGetEquipment {
  public:
-  CmdEquipHose() : CmdGetEquipment(CommandType::CMD_EQUIP_HOSE, EquipmentType::EQUIP_FIREHOSE) {}
+  CmdEquipHose()
+      : CmdGetEquipment(CommandType::CMD_EQUIP_HOSE, EquipmentType::EQUIP_FIREHOSE,
+                        {CommandType::CMD_EXTINGUISH_HOSE, CommandType::CMD_COOLDOWN_HOSE}) {}
 };
 
 }  // namespace vantor::realtimeoperations

@@ -14,7 +14,7 @@ bool CmdExtinguishWithExtinguisher::CheckCaller(const Ptr<VantorMobileObject>& c
 
 Obstacle CmdExtinguishWithExtinguisher::FindObstacle(const CommandContext& context) const {
   if (!IsBurningTarget(context) || !VantorEnviroment::ExtinguisherAllowed(context.target)) return Obstacle::Unsuitable;
-  return FindObstacleOnFoot(context);
+  return IsAlreadyExecutingActionOnTarget<ActionExtinguishWithExtinguisher>(context) ? Obstacle::Taken : FindObstacleOnFoot(context);
 }
 
 bool CmdExtinguishWithExtinguisher::PushActions(const CommandContext& context) const {

@@ -5,13 +5,13 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionGetEquipment.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
@@ -24,10 +24,12 @@ bool CmdGetEquipment::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
   return caller->GetSquadType() == SquadType::SQUAD_FIREFIGHTER && As<Human>(caller)->ConnectedCar && !Holds(caller, equipment);
 }
 
+// A tool is worth fetching if there is work for it.
 Obstacle CmdGetEquipment::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
-  const VantorEnviroment& environment = VantorEnviroment::Current();
-  if (!environment.IsFireActive()) return Obstacle::Unsuitable;
-  return environment.ExistCoolableObjects(caller, true) ? Obstacle::None : Obstacle::NoHydrant;
+  const auto& commands = *GameSession::Instance().GameCommandManager;
+  auto least = Obstacle::Unsuitable;
+  for (const auto use : uses) least = std::min(least, commands.GetCommandByType(use)->FindLeastObstacle(caller));
+  return least;
 }
 
 bool CmdGetEquipment::PushActions(const CommandContext& context) const {

@@ -9,10 +9,10 @@ class Human;
 // The base of the orders that send a firefighter back to his vehicle for another tool.
 class CmdGetEquipment : public Command {
  public:
-  CmdGetEquipment(CommandType type, EquipmentType equipment) : Command(type), equipment(equipment) {}
+  CmdGetEquipment(CommandType type, EquipmentType equipment, std::vector<CommandType> uses)
+      : Command(type), equipment(equipment), uses(std::move(uses)) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  // Whether there is a fire, and water for it.
   Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
   bool PushActions(const CommandContext& context) const override;
 
@@ -20,6 +20,7 @@ class CmdGetEquipment : public Command {
   static void StopWork(Human& firefighter);
 
   EquipmentType equipment;
+  std::vector<CommandType> uses;  // the orders that he can get with it
 };
 
 }  // namespace vantor::realtimeoperations

@@ -5,8 +5,10 @@
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
+#include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
@@ -16,7 +18,10 @@ bool HoseCommand::CheckCaller(const Ptr<VantorMobileObject>& caller) const {
 }
 
 Obstacle HoseCommand::FindObstacleToHydrant(const CommandContext& context) {
-  return VantorEnviroment::Current().GetFreeHydrant(context.caller, context.target) ? Obstacle::None : Obstacle::NoHydrant;
+  if (IsAlreadyExecutingActionOnTarget<ActionExtinguishWithHose>(context)) return Obstacle::Taken;
+  if (VantorEnviroment::Current().GetFreeHydrant(context.caller, context.target)) return Obstacle::None;
+  const auto withExtinguisher = GameSession::Instance().GameCommandManager->GetCommandByType(CommandType::CMD_EXTINGUISH_EXT);
+  return withExtinguisher->CheckTarget(context) ? Obstacle::ExtinguisherOnly : Obstacle::NoHydrant;
 }
 
 bool HoseCommand::QueueSpraying(const CommandContext& context, bool cooling) {

@@ -5,6 +5,10 @@
 
 namespace vantor::realtimeoperations {
 
+Obstacle CmdShootPerson::FindObstacle(const CommandContext& context) const {
+  return IsAlreadyExecutingActionOnTarget<ActionShootPerson>(context) ? Obstacle::Taken : FindObstacleFromCover(context);
+}
+
 bool CmdShootPerson::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionShootPerson>(context)) return false;
   StartWith(context, EquipmentType::EQUIP_GUN);

@@ -8,7 +8,7 @@ class CmdShootPerson : public PoliceCommand {
  public:
   CmdShootPerson() : PoliceCommand(CommandType::CMD_SHOOT_PERSON) {}
 
-  Obstacle FindObstacle(const CommandContext& context) const override { return FindObstacleFromCover(context); }
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -5,6 +5,10 @@
 
 namespace vantor::realtimeoperations {
 
+Obstacle CmdStunPerson::FindObstacle(const CommandContext& context) const {
+  return IsAlreadyExecutingActionOnTarget<ActionStunPerson>(context) ? Obstacle::Taken : FindObstacleFromCover(context);
+}
+
 bool CmdStunPerson::PushActions(const CommandContext& context) const {
   if (IsAlreadyExecutingActionOnTarget<ActionStunPerson>(context)) return false;
   StartWith(context, EquipmentType::EQUIP_NONE);

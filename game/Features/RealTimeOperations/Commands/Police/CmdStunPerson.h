@@ -8,7 +8,7 @@ class CmdStunPerson : public PoliceCommand {
  public:
   CmdStunPerson() : PoliceCommand(CommandType::CMD_STUN_PERSON) {}
 
-  Obstacle FindObstacle(const CommandContext& context) const override { return FindObstacleFromCover(context); }
+  Obstacle FindObstacle(const CommandContext& context) const override;
   bool PushActions(const CommandContext& context) const override;
 };
 

@@ -90,7 +90,6 @@ void Burnable::UpdateFireImmediately() {
 }
 
 void Burnable::Burn(FireComponent& fire, const BurnableType& prototype, float seconds) {
-  AnnounceToAirplanes(fire);
   OnBurning();
   const float growth = fire.invulnerableTime > 0 ? 0 : float(prototype.GetTemperatureGrowth());
   fire.Temperature = std::min(float(prototype.GetMaxTemperature()), fire.Temperature + (growth - deltaCoolingTemperature) * seconds);
@@ -100,11 +99,6 @@ void Burnable::Burn(FireComponent& fire, const BurnableType& prototype, float se
   if (!BurnsByItself()) return;
   BehaviourEventHubs::Report(FireBehaviourEvent::StopBurning, &Self());
   GameSession::Report(OperationHook::OnActionExtinguished, nullptr, &Self());
-}
-
-void Burnable::AnnounceToAirplanes(FireComponent& fire) {
-  if (!fire.AllowAirplanes || !Self().EventManager || std::exchange(registeredAsAirplaneTarget, true)) return;
-  Self().EventManager->FireImmediately(operations::RealTimeOperationEvent::AirplaneFireTargets, Ptr(&fire));
 }
 
 // Warns of the coming explosion, and returns true if it starts now.

@@ -52,14 +52,12 @@ class Burnable {
   Routine FireUpdate();
   Routine UpdateSmudRange(float goal);
   void Burn(FireComponent& fire, const BurnableType& prototype, float seconds);
-  void AnnounceToAirplanes(FireComponent& fire);
   bool UpdateExplosion(const FireComponent* burningFire, const BurnableType& prototype);
 
   FireEffectGroup halfBurnFlames, fullBurnFlames;
   double lastUpdateTime = -10000;
   float deltaCoolingTemperature = 0;
   bool showExplosionWarning = true;
-  bool registeredAsAirplaneTarget = false;
   Ref<FireComponent> fireComponent;
 };
 

@@ -85,7 +85,7 @@ void MissingPersonComponent::MissingFound() {
   for (const auto& hidden : OtherMissingObjects)
     if (hidden) hidden->MissingSpot = nullptr;
   if (const auto person = As<Human>(MissingObject))
-    person->GetHealthComponent()->NewInjury = true;
+    person->GetHealthComponent()->NewInjury = person->IsInjured();
   else if (const auto debris = MissingObject->Get<ShatterObject>())
     debris->NewLiftable = true;
 }

@@ -12,7 +12,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/AircraftPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
-#include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 
 namespace vantor::realtimeoperations {
 
@@ -46,18 +46,19 @@ void Aircraft::OnStart() {
 
 // What it was called for may be over when it arrives, or another helicopter may be at it. Then it looks for another that needs it.
 Ptr<VantorGameObject> Aircraft::findValidTarget(const AircraftType& prototype) {
-  const auto inNeed = VantorEnviroment::Current().GetTargetsOf(prototype.Slug);
   auto& chosen = GameSession::Instance().SpecialForceTargets;
-  const auto isInNeed = [&](const auto& target) { return std::ranges::count(inNeed, target.Lock()) > 0; };
-  if (const auto found = std::ranges::find_if(chosen, isInNeed); found != chosen.end()) {
-    const auto target = found->Lock();
-    chosen.erase(found);
-    return target;
-  }
-  // The others that were chosen for its kind need nobody now, and may be chosen again later.
   const bool fetchesPersons = dynamic_cast<const MedicalDepartment_HELI*>(&prototype);
-  std::erase_if(chosen, [&](const auto& target) { return bool(As<Human>(target)) == fetchesPersons; });
-  return inNeed.empty() ? nullptr : inNeed.front();
+  for (auto next = chosen.begin(); next != chosen.end();) {
+    const auto target = next->Lock();
+    if (bool(As<Human>(target)) != fetchesPersons) {
+      ++next;
+      continue;
+    }
+    next = chosen.erase(next);
+    if (target && HelicopterCall::FindObstacle(prototype.Slug, target) == Obstacle::None) return target;
+  }
+  const auto others = HelicopterCall::FindTargets(prototype.Slug);
+  return others.empty() ? nullptr : others.front();
 }
 
 void Aircraft::BeginCall() const {

@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "tests/Support/ExpectLogged.h"
@@ -59,12 +60,11 @@ class ChangesOfMindTest : public testing::TestWithParam<std::string> {
 
   void CallAnyHelicopter() {
     auto& session = GameSession::Instance();
-    const bool forFire = chance() % 2 == 0;
-    const auto target =
-        Pick(forFire ? session.Environment->GetBurningObjects() : session.Environment->GetTransportableTargetForRescueHeli());
+    const auto helicopter = chance() % 2 == 0 ? "S_CAR_LH" : "S_CAR_RH";
+    const auto target = Pick(HelicopterCall::FindTargets(helicopter));
     if (!target) return;
     session.SpecialForceTargets.emplace_back(target);
-    session.Operation->SpawnUnit(forFire ? "S_CAR_LH" : "S_CAR_RH");
+    session.Operation->SpawnUnit(helicopter);
   }
 
   // Cooling never ends by itself, and the automatic player only gives orders to idle units.

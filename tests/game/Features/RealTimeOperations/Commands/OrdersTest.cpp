@@ -2,6 +2,7 @@
 #include "engine/Graphics/Model.h"
 #include "engine/Scene/Time.h"
 #include "game/Camera/CameraUtils.h"
+#include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithCannon.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionExtinguishWithHose.h"
 #include "game/Features/RealTimeOperations/Actions/Fire/ActionHydrantInUse.h"
@@ -75,12 +76,33 @@ TEST_F(OrdersTest, AFirefighterCoolsWhatIsThreatenedAndPacksHisHoseUpWhenHeRetre
   EXPECT_LT(glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition), 1);
 }
 
-TEST_F(OrdersTest, AnExtinguisherIsFetchedOnlyForAFireThatItCanPutOut) {
-  const auto findObstacle = [] { return GetCommand(CMD_EQUIP_EXTINGUISHER)->FindLeastObstacle(Call("F_CAR_RW", SQUAD_FIREFIGHTER)); };
-  GameDriver::StartOperation("121_E");
-  EXPECT_EQ(findObstacle(), Obstacle::Unsuitable) << "whole shops are burning";
-  GameDriver::StartOperation("001_E");
-  EXPECT_EQ(findObstacle(), Obstacle::None);
+TEST_F(OrdersTest, AToolIsFetchedOnlyIfThereIsWorkForIt) {
+  using enum Obstacle;
+  struct Case {
+    std::string Event;
+    bool AreHydrantsTaken;
+    Obstacle Hose, Extinguisher;
+  };
+  for (const auto& [event, areHydrantsTaken, hose, extinguisher] :
+       {Case{"005_E", false, None, None}, Case{"005_E", true, ExtinguisherOnly, None}, Case{"121_E", false, None, Unsuitable},
+        Case{"121_E", true, NoHydrant, Unsuitable}, Case{"002_E", false, Unsuitable, Unsuitable}}) {
+    GameDriver::StartOperation(event);
+    const auto firefighter = Call("F_CAR_RW", SQUAD_FIREFIGHTER);
+    for (const auto& hydrant : VantorEnviroment::Current().HydrantList)
+      if (areHydrantsTaken) hydrant->Queue<ActionWait>()->Init(60);
+    EXPECT_EQ(GetCommand(CMD_EQUIP_HOSE)->FindLeastObstacle(firefighter), hose) << event;
+    EXPECT_EQ(GetCommand(CMD_EQUIP_EXTINGUISHER)->FindLeastObstacle(firefighter), extinguisher) << event;
+  }
+}
+
+TEST_F(OrdersTest, TheShearsAreFetchedBeforeAFireIsOutButNotForWhomAColleagueFrees) {
+  GameDriver::StartOperation("010_E");
+  const auto firefighter = Call("F_CAR_RW", SQUAD_FIREFIGHTER);
+  const auto getObstacle = [&] { return GetCommand(CMD_EQUIP_SHEARS)->FindLeastObstacle(firefighter); };
+  const auto fence = FindNearestTarget(firefighter, CMD_USESHEARS, {});
+  EXPECT_EQ(getObstacle(), Obstacle::None);
+  fence->IgnoredBySquad = true;
+  EXPECT_EQ(getObstacle(), Obstacle::Taken);
 }
 
 TEST_F(OrdersTest, ACannonKeepsANeighbourOfTheFireFromIgniting) {
@@ -153,6 +175,8 @@ TEST_F(OrdersTest, AnIdleVehicleMakesRoomAlsoBesideTheStopOfTheTowTruck) {
 
 TEST_F(OrdersTest, NobodyIsSentWhereNoWayLeads) {
   GameDriver::StartOperation("010_E");
+  const auto patient = VantorEnviroment::Current().GetInjuredPersons().front();
+  EXPECT_EQ(GetCommand(CMD_HEAL_PERSON)->FindObstacle({nullptr, nullptr, patient}), Obstacle::NoWay) << "before anybody is there";
   const auto doctor = Call("R_CAR_NA", SQUAD_DOCTOR);
   EXPECT_EQ(GetCommand(CMD_HEAL_PERSON)->FindLeastObstacle(doctor), Obstacle::NoWay);
   const auto firefighter = Call("F_CAR_RW", SQUAD_FIREFIGHTER);

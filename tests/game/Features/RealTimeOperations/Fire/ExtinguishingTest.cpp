@@ -75,6 +75,7 @@ TEST_F(ExtinguishingTest, AHydrantFeedsOneHoseUntilItsFirefighterMovesOn) {
   Order<CmdExtinguishWithHose>(first, west);
   EXPECT_FALSE(Accepts<CmdExtinguishWithHose>(second, west));
   EXPECT_FALSE(CmdExtinguishWithHose().PushActions({nullptr, first, west}));
+  EXPECT_EQ(CmdExtinguishWithHose().FindObstacle({nullptr, first, west}), Obstacle::Taken) << "he is at it already";
   Until([&] { return Jet(first)->GetActive() && !Jet(first)->start; });
   EXPECT_LT(glm::distance(Jet(first)->GetTargetHitPoint(), west->GetPosition()), 8);
 
@@ -128,7 +129,7 @@ TEST_F(ExtinguishingTest, AHoseThatComesTooLateCoolsUntilTheLastFireIsOut) {
   Wait(90);
   EXPECT_TRUE(firefighter->IsCurrentAction<ActionExtinguishWithHose>());
   EXPECT_FALSE(tree->IsBurning());
-  EXPECT_TRUE(CmdCoolDownWithHose().CheckActive(firefighter));
+  EXPECT_EQ(CmdCoolDownWithHose().FindLeastObstacle(firefighter), Obstacle::Taken) << "by himself";
 
   Fire(house).OnExtinguish();
   EXPECT_LT(UntilIdle(firefighter), .2f);

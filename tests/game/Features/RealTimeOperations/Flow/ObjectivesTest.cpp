@@ -1,4 +1,5 @@
 #include "engine/Scene/World.h"
+#include "engine/Widgets/Label.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
 #include "game/Features/RealTimeOperations/Actions/ActionIdle.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
@@ -40,6 +41,18 @@ TEST_F(ObjectivesTest, AWayStaysBlockedUntilAllThatBlockItAreGone) {
   EXPECT_TRUE(node->isBlockedByObjective());
   Find<rto::Human>("Gaper")->OnSentAway();
   EXPECT_FALSE(node->isBlockedByObjective());
+}
+
+TEST_F(ObjectivesTest, TheListNeverCountsBackwards) {
+  Begin({{"Thug Person Gangster", "PowerBox Defect DefectElectricity"}});
+  const auto thugs = FindObjective(Kind::Gangster);
+  thugs->IncreaseCurrentTarget(Find("PowerBox"));
+  const auto count = [&] { return Ui::FindAll("Objective/Count").front()->GetObject().Get<Label>()->GetText(); };
+  GameDriver::Step(2);
+  ASSERT_EQ(count(), "0/2");
+  thugs->DecreaseCurrentTarget(Find("PowerBox"));
+  GameDriver::Step(2);
+  EXPECT_EQ(count(), "1/2");
 }
 
 TEST_F(ObjectivesTest, TwoKindsOfOneClassEachCountTheirOwn) {

@@ -233,4 +233,18 @@ TEST_F(HumanTest, DebrisAtASearchSpotStaysInViewButCannotBeLiftedUntilItsPersons
   EXPECT_TRUE(debris->IsLiftable && victim->IsActive() && debris->StatusIcon->ShowTecInfo);
 }
 
+TEST_F(HumanTest, OnlyAnInjuredPersonNeedsADoctorWhenFound) {
+  for (const bool isInjured : {false, true}) {
+    const auto person = Person("Man");
+    if (isInjured) person->SetInjured(false, VantorInjuryType::INJURED_LAYING, .9f);
+    const auto spot = Place("targets/SearchSpot", {})->Get<MissingPersonComponent>();
+    spot->MissingObject = person;
+    spot->SetMissing(true);
+    Wait(1);
+    spot->MissingFound();
+    Wait(1);
+    EXPECT_EQ(person->StatusIcon->ShowMDInfo, isInjured);
+  }
+}
+
 }  // namespace vantor::test

@@ -7,6 +7,7 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SceneSounds.h"
 #include "game/Features/RealTimeOperations/Session/TargetGlow.h"
@@ -48,13 +49,13 @@ TEST_F(RegisterTest, TheInjuredAreCountedAlsoInsideAHouseButNotOnceDead) {
   inside->SetActive(false);
   EXPECT_EQ(Scene().GetNumberOfInjuredPersons(false), 2);
   EXPECT_EQ(Scene().GetNumberOfInjuredPersons(true), 0);
-  EXPECT_THAT(Scene().GetTransportableTargets(), testing::ElementsAre(outside));
+  EXPECT_THAT(HelicopterCall::FindTargets("S_CAR_RH"), testing::ElementsAre(outside));
 
   outside->GetHealthComponent()->VitalEnergy = 0;
   Until([&] { return outside->IsDead(); });
   EXPECT_EQ(Scene().GetNumberOfInjuredPersons(false), 1);
   EXPECT_EQ(Scene().GetNumberOfDeadPersons(true), 1);
-  EXPECT_TRUE(Scene().GetTransportableTargetForRescueHeli().empty());
+  EXPECT_TRUE(HelicopterCall::FindTargets("S_CAR_RH").empty());
 }
 
 TEST_F(RegisterTest, AFirefighterKeepsHisHydrantOrGetsTheNearestFreeOneInReach) {

@@ -227,6 +227,41 @@ TEST_F(UnitSelectionTest, ATapOnTwoWhoStandTogetherSelectsTheOneWithoutAnOrder) 
   EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(idle->GetPosition() + glm::vec3(0, 1, 0)).value()), idle);
 }
 
+TEST_F(UnitSelectionTest, TheFingerMeansTheUnitThatLiesUnderIt) {
+  GameDriver::StartOperation("002_E", 1);
+  for (const char* vehicle : {"R_CAR_RW", "R_CAR_NA", "T_CAR_AW"}) OperationPlayer::CallIn(vehicle);
+  const auto team = As<Human>(OperationPlayer::WaitForIdle(SQUAD_PARAMEDICS));
+  const auto doctor = OperationPlayer::WaitForIdle(SQUAD_DOCTOR), helicopter = OperationPlayer::WaitForIdle(SQUAD_TOWCAR);
+  const auto ambulance = team->ConnectedCar.Lock();
+  for (int i = 0; i < 2; ++i) ambulance->PassengerList.emplace_back(team);  // it is ready to leave
+  const auto place = ambulance->GetPosition();
+  team->GetObject().SetPosition(place + glm::vec3(30, 0, 0));
+  const auto towardsCamera = glm::normalize((Camera::GetMain()->GetObject().GetPosition() - place) * glm::vec3(1, 0, 1));
+  doctor->GetObject().SetPosition(place + towardsCamera * 2.5f);
+  helicopter->GetObject().SetPosition(place + glm::vec3(0, 10, 0));
+  ASSERT_TRUE(OperationPlayer::BringIntoView(place));
+  for (const OperationPlayer::Unit& unit : {doctor, helicopter, OperationPlayer::Unit(ambulance)}) {
+    const auto middle = unit->GetPosition() + glm::vec3(0, 1.5f, 0);
+    EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(middle).value()), unit) << unit->GetName();
+  }
+}
+
+TEST_F(UnitSelectionTest, PlayGoesOnInTheMenuOfAUnitThatCanOnlyWait) {
+  GameDriver::StartOperation("002_E", 1);
+  OperationPlayer::CallIn("R_CAR_RW");
+  const auto team = As<Human>(OperationPlayer::WaitForIdle(SQUAD_PARAMEDICS));
+  const auto ambulance = team->ConnectedCar.Lock();
+  ASSERT_TRUE(OperationPlayer::Select(ambulance));
+  GameDriver::Step(30);
+  EXPECT_EQ(Time::GetScale(), 1);
+  GameDriver::Picture("menu-waits");
+  for (int i = 0; i < 2; ++i) ambulance->PassengerList.emplace_back(team);
+  GameDriver::Until([] { return Time::GetScale() == 0; }, 30);
+  GameDriver::Settle();
+  GameDriver::Picture("menu-waited");
+  EXPECT_TRUE(OperationPlayer::Choose(CMD_SENDPATIENT));
+}
+
 TEST_F(UnitSelectionTest, AUnitThatFinishesItsWorkOpensNoMenuOnceTheOperationIsDecided) {
   const auto officer = CallPoliceman();
   Session().Operation->StopOperationTimer();

@@ -19,9 +19,9 @@ struct ServerTime {
     return engine::Time::UtcMilliseconds() + Lead.value_or(0);
   }
   static int64_t UnixTimestamp() { return UnixMilliTimestamp() / 1000; }
-  // Whole seconds; 0 once less than one is left.
+  // Rounded up: 0 means that it is over. Who acts on that must not be ahead of the server, which would refuse what follows.
   static int64_t GetSecondsUntil(int64_t unixMilliTimestamp) {
-    return std::max<int64_t>(0, unixMilliTimestamp - UnixMilliTimestamp()) / 1000;
+    return (std::max<int64_t>(0, unixMilliTimestamp - UnixMilliTimestamp()) + 999) / 1000;
   }
 };
 

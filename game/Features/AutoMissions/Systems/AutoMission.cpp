@@ -5,9 +5,6 @@
 
 namespace vantor::automissions {
 
-// Countdowns show 0 during their last second, and the server must not hear of the end before its own timer has ended.
-static constexpr int64_t lastSecond = 999;
-
 static int64_t ToMilliseconds(float seconds) { return static_cast<int64_t>(seconds * 1000); }
 
 static Ptr<locking::LockedByRescueTeamsComponent> CreateUnitLock(const backend::automissions::ServerAutoMission& record) {
@@ -65,12 +62,12 @@ std::map<std::string, int> AutoMission::GetUnitQuantities() const {
 void AutoMission::Run(float seconds) {
   Timing->Starting = false;
   Timing->Running = true;
-  Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(seconds) + lastSecond;
+  Timing->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + ToMilliseconds(seconds);
 }
 
 void AutoMission::Discard(int64_t startTimestamp, float seconds) {
   Timing->TotalSeconds = seconds;
-  Timing->FinishedTimestamp = startTimestamp + ToMilliseconds(seconds) + lastSecond;
+  Timing->FinishedTimestamp = startTimestamp + ToMilliseconds(seconds);
   Record->BlockedTimeStamp = Blocked->FinishedTimestamp = startTimestamp + ToMilliseconds(Blocked->TotalSeconds);
 }
 

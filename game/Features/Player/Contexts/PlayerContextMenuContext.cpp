@@ -18,13 +18,13 @@ using syndicate::SyndicateSystem;
 
 void PlayerContextMenuContext::Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate,
                                     bool canBeUnfriended) {
-  if (visiting::Visit::IsOn) return;  // one visit must end before the next begins
   auto menu = New<PlayerContextMenuContext>();
   menu->Position = AdjustPosition(position);
   menu->PlayerId = playerId;
   menu->PlayerName = playerName;
   menu->EnableSyndicate = enableSyndicate;
   menu->CanBeUnfriended = canBeUnfriended;
+  menu->CanBeVisited = !visiting::Visit::IsOn;
   menu->CanBeManaged = SyndicateSystem::Instance->GetRightsOver(playerId, playerName)->CanAdminstrate();
   shell::WindowManager::Instance->OpenWindow(WindowId, menu);
 }
@@ -37,7 +37,7 @@ glm::vec3 PlayerContextMenuContext::AdjustPosition(glm::vec3 position) {
 void PlayerContextMenuContext::OnProfile() {
   auto profile = New<PlayerProfileWindowContext>();
   profile->IsVisiting = true;
-  profile->ShowVisitButton = true;
+  profile->ShowVisitButton = CanBeVisited.Get();
   profile->ShowVisitSyndicateButton = EnableSyndicate;
   PlayerProfileUtils::CreateVisitedPlayerProfileWindow(PlayerId, GetEventManager(), profile);
   Close();

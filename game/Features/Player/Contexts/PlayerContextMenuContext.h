@@ -11,6 +11,7 @@ class PlayerContextMenuContext : public GameWindowContext {
   Property<int> PlayerId;
   Property<glm::vec3> Position;  // pixels of the screen, and a depth
   Property<bool> EnableSyndicate, CanBeUnfriended, CanBeManaged;
+  Property<bool> CanBeVisited;  // one visit must end before the next begins
   std::string PlayerName;
 
   static void Open(glm::vec3 position, int playerId, const std::string& playerName, bool enableSyndicate = true,
@@ -21,8 +22,8 @@ class PlayerContextMenuContext : public GameWindowContext {
   void OnVisit();
   void OnManage();  // the member of the player's syndicate
   void OnUnfriend();
-  FIELDS(PlayerContextMenuContext, BASE(GameWindowContext), PlayerId, Position, EnableSyndicate, CanBeUnfriended, CanBeManaged, OnProfile,
-         OnVisit, OnManage, OnUnfriend)
+  FIELDS(PlayerContextMenuContext, BASE(GameWindowContext), PlayerId, Position, EnableSyndicate, CanBeUnfriended, CanBeManaged,
+         CanBeVisited, OnProfile, OnVisit, OnManage, OnUnfriend)
 };
 
 }  // namespace vantor::player

@@ -2,6 +2,7 @@
 
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
@@ -20,6 +21,7 @@
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::research {
@@ -30,6 +32,7 @@ using upgrading::ConstructionLevelComponent;
 using upgrading::UpgradeEvent;
 
 static constexpr const char* researchDeed = "research";  // there is one research at a time
+static constexpr const char* tooFewCredits = "too few credits";
 
 template <class Data>
 static Ptr<Data> About(const Upgrade& upgrade) {
@@ -167,13 +170,40 @@ void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEVELOP,
-       .Refusals = backend::Deed::Shortages,
+       .Refusals = {{tooFewCredits, backend::Deed::NotAffordable}, {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},
-      [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
-        Backend->Research->Upgrade(typeId, data->UseEmeralds, onDone, onError);
+      [=, this](const auto& onDone, const auto& onError) {
+        const auto level = upgrades->GetLevel(*found, found->Component->NextLevel);
+        AskToStart({.TypeId = found->Component->TypeId,
+                    .Credits = data->UseEmeralds || !level ? 0 : level->Cost,
+                    .UseEmeralds = data->UseEmeralds,
+                    .OnDone = onDone,
+                    .OnError = onError});
       },
       &ResearchSystem::OnStarted, *found);
+}
+
+// The server's answer "2" means too few credits, or that the last research is still under way: it may end there a moment later than here.
+void ResearchSystem::AskToStart(const Start& start) {
+  const auto onRefused = [=, this](const Ptr<backend::ErrorResponseData>& error) {
+    if (!error->HasCode("2")) return start.OnError(error);
+    const auto onPlayer = [=, this](const Ptr<backend::playerstatus::UserGetResponseData>& player) {
+      if (player->Account.Credits < static_cast<float>(start.Credits))
+        return start.OnError(New<backend::ErrorResponseData>(tooFewCredits, error->ToText()));
+      if (start.Repeats == 0) return start.OnError(error);
+      shell::SceneManager::Instance->StartRoutine(StartLater(this, start));
+    };
+    Backend->PlayerStatus->GetPlayer(Then(onPlayer), start.OnError, false);
+  };
+  Backend->Research->Upgrade(start.TypeId, start.UseEmeralds, start.OnDone, Then(onRefused));
+}
+
+Routine ResearchSystem::StartLater(Ref<ResearchSystem> self, Start start) {
+  constexpr float pause = 5;
+  co_await Seconds(pause);
+  --start.Repeats;
+  if (self) self->AskToStart(start);
 }
 
 void ResearchSystem::OnStarted(const Upgrade& upgrade) {

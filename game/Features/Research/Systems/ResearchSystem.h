@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Scene/Routine.h"
 #include "game/Backend/BackendSystem.h"
 
 namespace vantor::backend::research {
@@ -32,6 +33,14 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
 
  private:
   using FindAllUpgradesData = backend::research::FindAllUpgradesData;
+  struct Start {
+    std::string TypeId;
+    int Credits = 0;  // its price, unless emeralds pay what is missing
+    bool UseEmeralds = false;
+    backend::OnSuccess<Ptr<backend::research::UpgradeResponseData>> OnDone;
+    backend::OnError OnError;
+    int Repeats = 4;
+  };
 
   void OnInit();
   void OnLoaded(const Ptr<FindAllUpgradesData>& progress);
@@ -48,6 +57,8 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
 
   void OnCheckNoUpgradeRunning(const Ptr<CheckNoUpgradeRunningData>& data);
   void OnUpgrade(const Ptr<UpgradeEventData>& data);
+  void AskToStart(const Start& start);
+  static Routine StartLater(Ref<ResearchSystem> self, Start start);
   void OnStarted(const Upgrade& upgrade);
 
   void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);

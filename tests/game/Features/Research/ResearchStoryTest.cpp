@@ -170,6 +170,19 @@ TEST_F(ResearchStoryTest, ARefusedStartIsNotPaidAndCanBeTriedAgain) {
   EXPECT_EQ(Credits(), credits - 300);
 }
 
+TEST_F(ResearchStoryTest, AStartWaitsForAResearchThatEndsLaterOnTheServer) {
+  EnterWith();
+  if (!GameServer::Current) GTEST_SKIP() << "Only the test server refuses on request.";
+  const int credits = Credits();
+  GameServer::Current->RefusalCode = "2";
+  GameServer::Current->RefuseNext.insert("hq/develop");
+  Press("Idle/Start");
+  GameDriver::Until([] { return Selected()->IsRunning.Get(); }, 600);
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), credits - 300);
+}
+
 TEST_F(ResearchStoryTest, ABusyServerFinishesAResearchLater) {
   EnterWith();
   if (!GameServer::Current) GTEST_SKIP() << "Only a server throttles requests.";

@@ -705,6 +705,21 @@ class HelicopterShopTest : public ShopStoryTest {
   void SetUp() override { GameDriver::StartOperation("001_E"); }
 };
 
+TEST_F(HelicopterShopTest, AwayFromTheHqTheShopSellsOnlyWhatIsOfUseThere) {
+  const auto isLocked = [](const char* flights) { return Article(*Shop().ShopConsumableCategory, flights)->LockedByProgress.Get(); };
+  for (int i = 0; i < 3; ++i) Send(operations::RealTimeOperationEvent::SpecialCarCalling, std::string("S_CAR_LH"));
+  Send(ui::MenuBarUIEvent::InventoryButtonClicked);
+  GameDriver::Settle();
+  GameDriver::Picture("shop-stock-in-operation");
+  EXPECT_TRUE(Shop().InventoryConsumableCategory->IsActive);
+  PressHud("Stock/Shop");
+  GameDriver::Settle();
+  GameDriver::Picture("shop-in-operation");
+  EXPECT_TRUE(Shop().ShopConsumableCategory->IsActive);
+  EXPECT_TRUE(isLocked("S_CAR_LH_5")) << "three flights are all that an operation allows";
+  EXPECT_FALSE(isLocked("S_CAR_RH_5"));
+}
+
 TEST_F(HelicopterShopTest, ACallIsSpentByATapOnAFireAndPutsItOut) {
   const auto& panel = *Root()->RealTime->AlertingContext;
   const int freeCalls = panel.FireHeli->Count;

@@ -185,6 +185,8 @@ void AchievementSystem::OnFulfilled(int levelId) {
 
 // --- Rewards
 
+static constexpr const char* claimedElsewhere = "Error.DoneElsewhere";
+
 void AchievementSystem::OnClaimReward(int levelId) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(levelId);
   if (!type) {
@@ -194,7 +196,8 @@ void AchievementSystem::OnClaimReward(int levelId) {
   Do(
       {.Name = "claim achievement " + type->TypeId,
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_GRANT,
-       .Explain = Then(&AchievementSystem::OnClaimRefused),
+       .Refusals = {{"2", claimedElsewhere}},
+       .Explain = Then(&AchievementSystem::OnClaimRefused, levelId),
        .Undo = [=, this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished, levelId); }},
       [=, this](const auto& onDone, const auto& onError) { Backend->Achievements->ClaimReward(type->TypeId, onDone, onError); },
       &AchievementSystem::OnClaimed, levelId);
@@ -224,7 +227,12 @@ void AchievementSystem::ShowCollected(int rewardId) {
   analytics::TrackGameEvent(*EventManager, "achievement.reward_collected", {{"emeralds", money.EMeralds}});
 }
 
-void AchievementSystem::OnClaimRefused() {
+void AchievementSystem::OnClaimRefused(int levelId, const std::string& reason) {
+  if (reason == claimedElsewhere) {
+    EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward = true;
+    EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementsByLevel.at(levelId));
+    return backend::Deed::ShowReason(reason);
+  }
   const auto text = Format("Error.ClaimAchievementError {0}-Error", static_cast<int>(MessageErrorCodes::BACKEND_MISSION_GRANT));
   WindowUtils::ShowErrorDialog("Error.Title", text, nullptr, true);
 }

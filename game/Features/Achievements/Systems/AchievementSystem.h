@@ -30,7 +30,7 @@ class AchievementSystem : public BackendSystem {
   void OnClaimReward(int levelId);
   void OnClaimed(int levelId);
   void ShowCollected(int rewardId);
-  void OnClaimRefused();
+  void OnClaimRefused(int levelId, const std::string& reason);
   void RefreshPoints(bool useCachedData);
   void StorePoints(int points);
 

@@ -182,7 +182,10 @@ void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEar
   if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
   auto deed = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM);
   deed.Refusals = {{MissionClaimResponseData::StatusProgress, backend::Deed::GetUnknownReason(MessageErrorCodes::AUTO_EVENT_RUNNING)},
+                   {"autoMissionsClaimError", "Error.DoneElsewhere"},
+                   {"autoMissionsCompleteError", "Error.DoneElsewhere"},
                    {"3", backend::Deed::NotAffordable}};
+  deed.Undo = Then(&AutoMissionSystem::RemoveIfGone, mission);
   Do(
       deed,
       [=, this](const auto& onDone, const auto& onError) {
@@ -212,6 +215,22 @@ void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<Cla
   if (!isEarly) return EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
+}
+
+// It may have been collected or cancelled on another device.
+void AutoMissionSystem::RemoveIfGone(const Ptr<AutoMission>& mission) {
+  const auto onFound = [=, this](const Ptr<backend::automissions::FindAllAutoMissionsResponseData>& all) {
+    const auto isIt = [&](const auto& record) { return record->Running && record->Id == mission->Identity->ServerId; };
+    if (std::ranges::any_of(all->Missions, isIt) || std::ranges::count(missions, mission) == 0) return;
+    Finish(*mission);
+    Remove(mission);
+    EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
+    ScheduleOfferAfter(mission->Timing->TotalSeconds);
+    EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
+    SaveCurrentMissionsToRegistry();
+    ReportCounts();
+  };
+  Backend->AutoMissions->FindAll(Then(onFound), {});
 }
 
 void AutoMissionSystem::BlockUnits(const AutoMission& mission) {

@@ -71,6 +71,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);
   void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
   void Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly);  // early for emeralds
+  void RemoveIfGone(const Ptr<AutoMission>& mission);
   void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly);
   void Finish(AutoMission& mission);
   void BlockUnits(const AutoMission& mission);

@@ -156,7 +156,10 @@ void FriendsSystem::OnSendInvitationClicked(const std::string& playerId) {
     GetAllFriends();
   };
   Do(
-      {.Name = "ask player " + playerId, .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_REQUEST, .Undo = onRefused},
+      {.Name = "ask player " + playerId,
+       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_REQUEST,
+       .Refusals = {{"1", "Player.Gone"}},
+       .Undo = onRefused},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->SendFriendRequest(playerId, onDone, onError); }, onSent);
 }
 

@@ -283,6 +283,7 @@ void InventorySystem::OnUse(int entityId) {
 }
 
 static constexpr const char* startBooster = "start a booster";
+static constexpr const char* usedElsewhere = "Error.DoneElsewhere";
 static constexpr const char* boosterAlreadyActive = "BoosterMessage.BoosterAlreadyActive";
 
 static bool IsBoosterActive(const backend::playerstatus::UserGetResponseData& player) {
@@ -342,16 +343,18 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
   const int itemId = ids.front();
   const int left = --usesLeft[itemId];
   if (left < 1) ids.erase(ids.begin());
-  const auto giveBack = [=, this] {
-    if (isCall) return;  // the helicopter is there already
-    if (usesLeft[itemId]++ < 1) item->Ids->ServerIds.push_back(itemId);
-    ChangeAmount(*item, 1);
+  const auto onRefused = [=, this](const std::string& reason) {
+    if (!isCall && reason != usedElsewhere) {  // a helicopter is there already
+      if (usesLeft[itemId]++ < 1) item->Ids->ServerIds.push_back(itemId);
+      ChangeAmount(*item, 1);
+    }
+    backend::Deed::ShowReason(reason);
   };
   Do(
       {.Name = isCall ? "use item " + std::to_string(itemId) + " but for " + std::to_string(left) : startBooster,
        .ErrorCode = MessageErrorCodes::BACKEND_SHOP_LAUNCH,
-       .Refusals = {{"2", boosterAlreadyActive}},
-       .Undo = giveBack},
+       .Refusals = {{"1", usedElsewhere}, {"2", boosterAlreadyActive}},
+       .Explain = Then(onRefused)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->ConsumeItem(itemId, onDone, onError); },
       [this](const auto&) { EventManager->QueueEvent(player::PlayerAction::UpdateExperienceBoost); });
 }

@@ -31,7 +31,8 @@ OnError ProfileRequest::EndWith(MessageErrorCodes code) {
     if (!onFailed || error->Outcome == Outcome::Uncertain) return onError(error);
     Logger<ProfileRequest>().LogWarning("Server | There is no profile of player {0}: {1}", self->request->PlayerId, error->ToText());
     const auto* reason = error->FindPassingReason();
-    Deed::ShowReason(reason ? reason : Deed::GetUnknownReason(code));
+    const bool isGone = code == MessageErrorCodes::BACKEND_HQ_VISIT && error->HasCode("1");
+    Deed::ShowReason(reason ? reason : isGone ? "Player.Gone" : Deed::GetUnknownReason(code));
   };
 }
 

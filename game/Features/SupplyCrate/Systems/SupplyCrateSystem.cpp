@@ -78,8 +78,11 @@ void SupplyCrateSystem::OnCollect() {
   Do(
       {.Name = visiting::Visit::IsOn ? "open the host's crate" : "open the crate",
        .ErrorCode = MessageErrorCodes::BACKEND_CRATES_UNLOCK,
-       .Refusals = {{"3", backend::Deed::NotAffordable}},
-       .Undo = [=] { crate->Available = true; }},
+       .Refusals = {{"1", "Error.DoneElsewhere"}, {"3", backend::Deed::NotAffordable}},
+       .Undo = Then([=, this] {
+         crate->Available = true;
+         AskForCrates();
+       })},
       [this](const auto& onDone, const auto& onError) { Backend->SupplyCrate->OpenCrate(visiting::Visit::IsOn, onDone, onError); },
       &SupplyCrateSystem::OnCollectSuccess, crate->Respawn);
 }

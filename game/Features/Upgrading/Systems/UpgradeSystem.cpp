@@ -14,6 +14,8 @@ namespace vantor::upgrading {
 
 using backend::MessageErrorCodes;
 
+static constexpr const char* upgradedElsewhere = "UPGRADED_ELSEWHERE";
+
 void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   RegularUpdateRate = .5f;
@@ -83,25 +85,47 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   EventManager->QueueEvent(UpgradeEvent::DepotUpgradeIsCheckingApprove, data->EntityId);
 
   const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
+  auto refusals = backend::Deed::Shortages;
+  refusals[upgradedElsewhere] = "Error.DoneElsewhere";
   Do(
       {.Name = "upgrade construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_UPGRADE,
-       .Refusals = backend::Deed::Shortages,
+       .Refusals = refusals,
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
-        Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError);
+        const auto upgrade = [=, this] { Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError); };
+        WithKnownLevel(data->EntityId, upgrade, onError);
       },
       &UpgradeSystem::OnUpgradeAccepted, data->EntityId);
+}
+
+// The server would take the price of whatever level comes next, and the player has agreed to that of the next one that he knows.
+void UpgradeSystem::WithKnownLevel(int entityId, std::function<void()> proceed, const backend::OnError& onError) {
+  const auto onRead = [=, this, proceed = std::move(proceed)](const Ptr<backend::constructions::FindAllResponseData>& hq) {
+    const auto* upgradeable = FindByEntity(entityId);
+    if (!upgradeable) return;
+    const int known = upgradeable->ConstructionLevelComponent->Level;
+    const auto found = hq->Constructions.find(upgradeable->ConstructionComponent->ConstructionId);
+    const auto current = found == hq->Constructions.end() ? New<backend::constructions::ServerConstruction>() : found->second;
+    if (current->Level < known || (current->Level == known && current->BuildTime <= 0)) return proceed();
+    if (current->Level > known) ReachLevel(*upgradeable, current->Level);
+    if (current->BuildTime > 0 && !current->Demolishing) Follow(*upgradeable, current->BuildTime);
+    onError(New<backend::ErrorResponseData>(upgradedElsewhere, "It has another level by now."));
+  };
+  Backend->Constructions->FindAll(Then(onRead), onError, false);
+}
+
+void UpgradeSystem::Follow(const Upgradeable& upgradeable, float seconds) {
+  upgradeable.ConstructionLevelComponent->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(seconds * 1000);
+  EventManager->QueueEvent(UpgradeEvent::UpgradeStarted, upgradeable.EntityId);
 }
 
 void UpgradeSystem::OnUpgradeAccepted(int entityId, const Ptr<backend::constructions::UpgradeResponseData>& answer) {
   const auto* upgradeable = FindByEntity(entityId);
   if (!upgradeable) return Logger(this).LogWarning("No upgradeable found for entity {0}", entityId);
-  upgradeable->ConstructionLevelComponent->FinishedTimestamp =
-      ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(answer->UpgradeDuration * 1000);
   OnAnswered(entityId);
-  EventManager->QueueEvent(UpgradeEvent::UpgradeStarted, entityId);
+  Follow(*upgradeable, answer->UpgradeDuration);
 }
 
 void UpgradeSystem::OnAnswered(int entityId) { EventManager->QueueEvent(UpgradeEvent::DepotUpgradeApproveResult, entityId); }

@@ -61,7 +61,10 @@ void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
   loadingProgress = 0;
   OnLoadingProgress();
   Do(
-      {.Name = "visit", .ErrorCode = MessageErrorCodes::BACKEND_HQ_VISIT, .Undo = [this] { StayHome(); }},
+      {.Name = "visit",
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_VISIT,
+       .Refusals = {{"1", "Player.Gone"}},
+       .Undo = [this] { StayHome(); }},
       [this](const auto& onDone, const auto& onError) { Backend->Visiting->VisitPlayer(visitedFriendsId, onDone, onError); },
       &VisitPlayerSystem::OnBackendVisitPlayer);
 }

@@ -2,6 +2,7 @@
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Achievements/Dummy/DummyAchievementOverviewWindowContext.h"
 #include "game/Features/Achievements/Platforms/LocalPlatformAchievements.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
@@ -113,6 +114,18 @@ TEST_F(RewardStoryTest, EveryOfferedRewardIsPaid) {
     GameDriver::Settle();
   }
   EXPECT_EQ(Badge(), 0);
+}
+
+TEST_F(RewardStoryTest, WhatWasClaimedOnAnotherDeviceIsNotOfferedAgain) {
+  const int badge = Badge();
+  const auto& all = Achievements().Achievements;
+  const auto level =
+      (*std::ranges::find_if(all, [](const auto& achievement) { return achievement->IsCollectible.Get(); }))->CurrentLevel.Get();
+  Server().State.ClaimedAchievements.push_back(constructions::GetTypeId(*Root()->EntityManager, level->EntityId));
+  level->ClaimReward();
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.DoneElsewhere"));
+  EXPECT_EQ(Badge(), badge - 1);
 }
 
 TEST_F(RewardStoryTest, ARefusedClaimPaysNothingAndCanBeTriedAgain) {

@@ -47,6 +47,19 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_FALSE(Card(ambulanceErrand));
 }
 
+TEST_F(ErrandStoryTest, WhatWasCollectedOnAnotherDeviceIsExplainedOnceAndGone) {
+  Offer({ambulanceErrand});
+  SendOut(ambulanceErrand);
+  ComeBackAfter(100);
+  GameDriver::Until([] { return Card(ambulanceErrand)->Claim.Get(); });
+  ServerState().AutoMissions.Errands.clear();
+  Ui::Tap("Errand/Collect");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Settle();
+  Press("Okay");
+  EXPECT_FALSE(Card(ambulanceErrand));
+}
+
 TEST_F(ErrandStoryTest, AVisitedHqShowsNothingOfIt) {
   Offer({ambulanceErrand});
   SendOut(ambulanceErrand);

@@ -252,6 +252,7 @@ TEST_F(OnlineFriendStory, ARefusedInvitationCanBeSentAgain) {
   const auto refused = ExpectLogged("refused to ask player");
   constexpr const char* button = "HUD_VisitingHQ/Buttons/AddFriend";
   Visit(103);
+  server.RefusalCode = "UNSPECIFIED_ERROR";
   server.RefuseNext = {"social/request"};
   Press(button);
   Press("Okay");
@@ -269,6 +270,7 @@ TEST_F(OnlineFriendStory, AFoundPlayerWhoseInvitationIsRefusedCanBeInvitedAgain)
   Ui::Type("Search/Field", "pilar");
   Press("Search/Find");
   GameDriver::Until([] { return Ui::IsShown(button); });
+  server.RefusalCode = "UNSPECIFIED_ERROR";
   server.RefuseNext = {"social/request"};
   Press(button);
   Press("Invitation/Dialog/Frame/Content/Send");

@@ -60,6 +60,23 @@ TEST_F(UpgradeStoryTest, ThePlayerHearsOnceThatHeCanUpgradeTheHq) {
   }
 }
 
+TEST_F(UpgradeStoryTest, WhatWasUpgradedOnAnotherDeviceIsNotUpgradedOnceMore) {
+  Earn(50000, 600);
+  Send(player::PlayerAction::UpdateExperience);
+  GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
+  GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 600);
+  OpenWindow("B_HQ");
+  for (auto& [id, construction] : Server().State.Constructions.Constructions)
+    if (construction.TypeId == "B_HQ") construction.Level = 2;
+  const int credits = Credits();
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Settle();
+  Press("Okay");
+  EXPECT_EQ(Find("B_HQ")->Level, 2);
+  EXPECT_EQ(Credits(), credits);
+}
+
 struct SlowUpgradeStory : UpgradeStoryTest {
   test::GameServer server;
 };

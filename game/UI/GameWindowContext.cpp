@@ -21,7 +21,7 @@ void GameWindowContext::OnOpenCallback() {
 }
 
 void GameWindowContext::CloseOn(EnumValue event) {
-  closingEvent = event;
+  closingEvents.push_back(event);
   GetEventManager()->RegisterListener({event, this, &GameWindowContext::OnClose});
 }
 
@@ -35,7 +35,7 @@ bool GameWindowContext::IsSceneCovered() {
 void GameWindowContext::OnCloseCallback() {
   const auto events = GetEventManager();
   if (!events) return;
-  if (closingEvent) events->RemoveListener({std::exchange(closingEvent, {}), this, &GameWindowContext::OnClose});
+  for (const auto event : std::exchange(closingEvents, {})) events->RemoveListener({event, this, &GameWindowContext::OnClose});
   if (IsFullscreen && !IsSceneCovered()) events->FireImmediately(FullScreenUiCameraEvent::Disable);
 }
 

@@ -21,7 +21,7 @@ class GameWindowContext : public shell::WindowContext {
   FIELDS(GameWindowContext, BASE(shell::WindowContext))
 
  private:
-  EnumValue closingEvent;
+  std::vector<EnumValue> closingEvents;
 };
 
 }  // namespace vantor::ui

@@ -45,6 +45,7 @@ void MainChatLogContext::SetEventListeners() {
   Listen(ChatEvents::LastMessageTimestampUpdate, &Self::OnLastMessageTimestampUpdate);
   Listen(ChatEvents::ChatLogItemsUpdate, &Self::OnChatLogItemsUpdate);
   Listen(syndicate::SyndicateEvent::MySyndicateLoaded, &Self::OnMySyndicateLoaded);
+  Listen(syndicate::SyndicateEvent::MembershipEnded, &Self::OnMembershipEnded);
   Listen(syndicatelog::SyndicateLogEvent::NewLogEntriesUpdate, &Self::OnNewLogEntriesUpdate);
   Listen(SyndicateLogUIEvent::OpenShareUnitsWindow, &Self::OnOpenShareUnitsWindow);
   Listen(SyndicateLogUIEvent::EnableShareUnits, &Self::OnEnableShareUnits);
@@ -82,9 +83,9 @@ void MainChatLogContext::OnLastMessageTimestampUpdate(int64_t timestamp) {
   Preferences::Set(ForPlayer(LastChatMessageSyndicateKey), syndicate::SyndicateItem::Mine->Id);
 }
 
-void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {
-  IsSyndicateMember = syndicate->IsValid();
-  if (IsSyndicateMember) return;
+void MainChatLogContext::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) { IsSyndicateMember = syndicate->IsValid(); }
+
+void MainChatLogContext::OnMembershipEnded() {
   ChatList->Clear();
   Preferences::Delete(ForPlayer(LastChatMessageTimestampKey));
   Preferences::Delete(ForPlayer(LastChatMessageSyndicateKey));

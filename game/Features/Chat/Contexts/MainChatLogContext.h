@@ -49,6 +49,7 @@ class MainChatLogContext : public GameContext {
   void OnChatStopped() { WaitingForRegistration = true; }
   void OnPing() { ChatList->RefreshItems(false); }
   void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate);
+  void OnMembershipEnded();
   void OnNewMessagesUpdate(int count) { SetUnread(count, NewLogEntries); }
   void OnNewLogEntriesUpdate(int count) { SetUnread(NewMessages, count); }
   void SetUnread(int messages, int logEntries);

@@ -3,7 +3,6 @@
 #include "game/Backend/IBackend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
-#include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Data/SyndicateStatusData.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
@@ -14,8 +13,7 @@ using syndicate::SyndicateEvent;
 
 void IrcChatManager::Init() {
   Listen(SyndicateEvent::PlayerStatusUpdated, &IrcChatManager::OnPlayerStatusUpdated);
-  Listen(SyndicateEvent::MySyndicateLoaded, &IrcChatManager::OnMySyndicateLoaded);
-  Listen(SyndicateEvent::LeaveCompleted, &IrcChatManager::Disconnect);
+  Listen(SyndicateEvent::MembershipEnded, &IrcChatManager::Disconnect);
   Listen(ChatEvents::IrcCredentialsLoaded, &IrcChatManager::OnIrcCredentialsLoaded);
   Listen(ChatErrorEvents::IrcCredentialsNotFound, &IrcChatManager::Disconnect);
   Listen(ChatUIEvents::SendNewTextMessage, &IrcChatManager::OnSendNewTextMessage);
@@ -29,11 +27,6 @@ void IrcChatManager::OnGameChanged(const Ptr<core::Game>& newGame, const Ptr<cor
 
 void IrcChatManager::OnPlayerStatusUpdated(const Ptr<syndicate::SyndicateStatusData>& status) {
   if (!IsChatActive() && status->HasChat) EventManager->QueueEvent(ChatEvents::RequestIrcCredentials);
-}
-
-// An expelled player must leave the channel.
-void IrcChatManager::OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate) {
-  if (!syndicate->IsValid()) Disconnect();
 }
 
 void IrcChatManager::OnIrcCredentialsLoaded(const Ptr<ChatCredentialsData>& credentials) {

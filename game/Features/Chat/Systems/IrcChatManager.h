@@ -3,7 +3,6 @@
 #include "game/Shell/EventManagerOperator.h"
 
 namespace vantor::syndicate {
-struct SyndicateItem;
 struct SyndicateStatusData;
 }  // namespace vantor::syndicate
 
@@ -24,7 +23,6 @@ class IrcChatManager : public shell::EventManagerOperator, private IChatEventBro
 
  private:
   void OnPlayerStatusUpdated(const Ptr<syndicate::SyndicateStatusData>& status);
-  void OnMySyndicateLoaded(const Ptr<syndicate::SyndicateItem>& syndicate);
   void OnIrcCredentialsLoaded(const Ptr<ChatCredentialsData>& credentials);
   void OnSendNewTextMessage(const std::string& text) { connector.SendNewTextMessage(text); }
   void OnSendRefreshCommand();

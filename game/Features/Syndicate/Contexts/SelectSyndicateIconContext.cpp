@@ -18,6 +18,7 @@ SelectSyndicateIconContext::SelectSyndicateIconContext(int selectedIconId) : Sel
     Icons.Add(icon);
   }
   CloseOn(SyndicateUIEvent::IconSelected);
+  CloseOn(SyndicateEvent::MembershipEnded);
 }
 
 int SelectSyndicateIconContext::GetIconCount() { return static_cast<int>(Pictures::List(ResourcePath).size()); }

@@ -5,6 +5,7 @@ namespace vantor::syndicate {
 SyndicateUserAdminWindowContext::SyndicateUserAdminWindowContext(Ptr<SyndicateUserAdminContext> rights)
     : UserAdminRights(std::move(rights)) {
   CloseOn(SyndicateUserAdminUIEvent::Close);
+  CloseOn(SyndicateEvent::MembershipEnded);
 }
 
 void SyndicateUserAdminWindowContext::Close(const Value& returnValue) {

@@ -14,7 +14,8 @@ ENUM(SyndicateEvent, SyndicatesInitialized, EnableSyndicates, MySyndicateLoaded,
      TitleChecked, Created, StatusUpdated, PlayerStatusUpdated, MySyndicateUpdated, MySyndicateOpened, LeaveCompleted, UserApplication,
      UserApplicationApproveConfirmed, UserRejected, VisitedPlayerInviteConfirmed, VisitedPlayerInviteFailed, SyndicateApplyConfirmFailed,
      SyndicateInvitationAcceptedFailed, SydicateApplyConfirmed, InviteAcceptConfirmed, SetSyndicateMinHqLevel, SetSyndicateMaxMemberCount,
-     SetSyndicateRefreshEnabled)
+     SetSyndicateRefreshEnabled,
+     MembershipEnded)  // however it came about: whoever shows or holds something of the syndicate lets go of it
 
 CARRIES(SyndicateEvent::SyndicatesInitialized, std::optional<Ptr<SyndicateItem>>)  // the player's own
 CARRIES(SyndicateEvent::EnableSyndicates, bool)

@@ -24,11 +24,15 @@
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
+#include "game/Shell/Loading/LoadingSystem.h"
+#include "game/Shell/SceneManager.h"
+#include "game/Shell/WindowUtils.h"
 
 namespace vantor::syndicate {
 
 using backend::syndicate::SyndicateResponseTransformer;
 using chat::ChatEvents;
+using shell::LoadingSystem;
 using syndicatelog::SyndicateLogItemType;
 using syndicatelog::SyndicateLogUIEvent;
 using visiting::VisitPlayerEvent;
@@ -99,6 +103,7 @@ void SyndicateSystem::OnFirstLoadFailed(const Error& error) {
 }
 
 void SyndicateSystem::UpdateSystem(float seconds) {
+  TellOfExpulsion();
   if (!secondsToRefresh || (*secondsToRefresh -= seconds) > 0) return;
   secondsToRefresh = RefreshSyndicateDataDuration;
   if (backend::auth::AuthStorage::Authenticated && IsMinHqLevelAchieved() && !isHibernating &&
@@ -136,7 +141,9 @@ void SyndicateSystem::OnPlayerSyndicateLoaded(const Details& details) {
 }
 
 void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
-  if (syndicate->Id != mySyndicate->Id) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
+  const bool isNew = syndicate->Id != mySyndicate->Id;
+  if (isNew) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
+  if (isNew && HasSyndicate()) EventManager->QueueEvent(SyndicateEvent::MembershipEnded);  // he has changed it on another device
   SyndicateItem::Mine = syndicate;
 }
 
@@ -146,12 +153,22 @@ void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   isMembershipKnown = true;
   if (!HasSyndicate()) return;
   Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
+  expelledFrom = mySyndicate->Title;
   ForgetMembership();
 }
 
 void SyndicateSystem::ForgetMembership() {
   mySyndicate->Reset();
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
+  EventManager->QueueEvent(SyndicateEvent::MembershipEnded);
+  UpdateAdminRights();
+}
+
+// Whoever leads an operation hears of it when he is back.
+void SyndicateSystem::TellOfExpulsion() {
+  if (expelledFrom.empty() || !LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded) return;
+  if (shell::SceneManager::Instance->LoadingScreenManager->IsShown()) return;
+  WindowUtils::ShowInformationDialog("Information.Title", "Syndicate.Expelled", nullptr, std::exchange(expelledFrom, ""));
 }
 
 void SyndicateSystem::OnLogItemsUpdate(const Ptr<List<Ptr<syndicatelog::SyndicateLogItem>>>& items) {

@@ -64,6 +64,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnPlayerSyndicateFailed(const Error& error);
   void Hold(const Ptr<SyndicateItem>& syndicate);
   void ForgetMembership();
+  void TellOfExpulsion();
   void OnLogItemsUpdate(const Ptr<List<Ptr<syndicatelog::SyndicateLogItem>>>& items);
   void LoadStatus(const std::string& syndicateId);
   void OnStatusLoaded(const std::string& syndicateId, const Status& status);
@@ -119,6 +120,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnDegrade(const std::string& playerId);
   void OnBan(const std::string& playerId);
   void ChangeMember(const std::string& playerId, MemberRequest request, backend::MessageErrorCodes code);
+  void WithUnchangedRank(int playerId, std::function<void()> proceed, const backend::OnError& onError);
   void OnMemberChanged(const std::string& playerId, bool);
   std::function<void(const std::string& textKey)> Telling(EventWith<std::string> event);  // explains a refusal by this event
 
@@ -126,6 +128,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   Ptr<visiting::PlayerVisitedData> visitData;  // null at home
   std::optional<float> secondsToRefresh;       // set after the first load
   int64_t lastRefreshMilliTimestamp = 0;
+  std::string expelledFrom;  // until he has been told
   bool isHibernating = false;
   int invitedHost = 0;             // during this visit; only the server knows whether he declines
   bool hasApplied = false;         // the answer comes only with a refresh

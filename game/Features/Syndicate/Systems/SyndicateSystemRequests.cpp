@@ -13,13 +13,17 @@ using backend::syndicate::SyndicateResponseTransformer;
 using Codes = backend::syndicate::SyndicateErrorCodes;
 
 // What is missing differs: an invitation, a request, a member.
+static constexpr const char* rankHasChanged = "RANK_HAS_CHANGED";
+
+// The alliance is read again after each refusal, and whoever has been expelled is told by that.
 static std::map<std::string, std::string> ExplainRefusals(const std::string& ifMissing) {
   return {{Codes::HqTooLow, "Syndicate.HqTooLow"},
           {Codes::SyndicateFull, "Syndicate.SyndicateFull"},
           {Codes::Forbidden, "Syndicate.Forbidden"},
           {Codes::NotFound, ifMissing},
           {Codes::ItemMissing, ifMissing},
-          {Codes::NoSyndicate, "Syndicate.Dissolved"},
+          {Codes::NoSyndicate, ""},
+          {rankHasChanged, "Syndicate.RankHasChanged"},
           {Codes::IsSyndicateMember, "Syndicate.AlreadyInSyndicate.Text"},
           {"MEMBER_ALREADY", "Syndicate.AlreadyInSyndicate.Text"},
           {"IS_MEMBER", "Syndicate.IsMember"},
@@ -197,7 +201,8 @@ void SyndicateSystem::OnInvite(const std::string& playerId) {
       {.Name = "invite player " + playerId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_INVITE,
        .Refusals = ExplainRefusals("Syndicate.MemberGone"),
-       .Explain = Telling(SyndicateEvent::VisitedPlayerInviteFailed)},
+       .Explain = Telling(SyndicateEvent::VisitedPlayerInviteFailed),
+       .Undo = Then(&SyndicateSystem::ReloadPlayerSyndicate)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->Invite(playerId, onDone, onError); },
       &SyndicateSystem::OnInvited);
 }
@@ -228,8 +233,26 @@ void SyndicateSystem::ChangeMember(const std::string& playerId, MemberRequest re
        .ErrorCode = code,
        .Refusals = ExplainRefusals("Syndicate.MemberGone"),
        .Undo = Then(&SyndicateSystem::ReloadPlayerSyndicate)},
-      [=, this](const auto& onDone, const auto& onError) { ((*Backend->Syndicate).*request)(playerId, onDone, onError); },
+      [=, this](const auto& onDone, const auto& onError) {
+        const auto change = [=, this] { ((*Backend->Syndicate).*request)(playerId, onDone, onError); };
+        WithUnchangedRank(ParseNumber<int>(playerId).value_or(0), change, onError);
+      },
       &SyndicateSystem::OnMemberChanged);
+}
+
+// Two leaders who promote a member at the same moment would raise him by two ranks.
+void SyndicateSystem::WithUnchangedRank(int playerId, std::function<void()> proceed, const backend::OnError& onError) {
+  const auto onRead = [=, this, proceed = std::move(proceed), shown = mySyndicate->GetRole(playerId)](const Details& details) {
+    const auto current = SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId());
+    if (!current->IsMember(playerId)) return onError(New<backend::ErrorResponseData>(Codes::ItemMissing, "He is no member any more."));
+    if (current->GetRole(playerId) != shown) return onError(New<backend::ErrorResponseData>(rankHasChanged, "He has another rank by now."));
+    proceed();
+  };
+  const auto onUnread = [=](const Error& error) {
+    const bool isExpelled = !error->Errors.empty() && error->Errors.front().IsNotfound();
+    onError(isExpelled ? New<backend::ErrorResponseData>(Codes::NoSyndicate, "The player is in no syndicate.") : error);
+  };
+  Backend->Syndicate->GetPlayerSyndicate(Then(onRead), onUnread);
 }
 
 void SyndicateSystem::OnMemberChanged(const std::string& playerId, bool) {

@@ -1,5 +1,6 @@
 #include "game/Features/SyndicateLog/Contexts/SyndicateUnitsWindowContexts.h"
 
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Shell/WindowManager.h"
 
@@ -14,6 +15,7 @@ void RequestSyndicateUnitsWindowContext::Open(const Ptr<RequestSyndicateUnitsCon
   const auto window = New<RequestSyndicateUnitsWindowContext>();
   window->RequestUnits = model;
   window->CloseOn(SyndicateLogUIEvent::CloseRequestWindow);
+  window->CloseOn(syndicate::SyndicateEvent::MembershipEnded);
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
 }
 
@@ -21,6 +23,7 @@ void ShareSyndicateUnitsWindowContext::Open(const Ptr<ShareSyndicateUnitsContext
   const auto window = New<ShareSyndicateUnitsWindowContext>();
   window->ShareUnits = model;
   window->CloseOn(SyndicateLogUIEvent::CloseShareUnitsWindow);
+  window->CloseOn(syndicate::SyndicateEvent::MembershipEnded);
   shell::WindowManager::Instance->OpenWindow(WindowId, window);
 }
 

@@ -12,6 +12,7 @@
 #include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/SyndicateLog/Contexts/RequestSyndicateUnitsContext.h"
 #include "game/Features/SyndicateLog/Contexts/ShareSyndicateUnitsContext.h"
@@ -39,6 +40,7 @@ void SyndicateUnitsSystem::Init(const Ptr<core::IAttributeTable>& configuration)
   Listen(SyndicateLogUIEvent::ReturnUnits, &SyndicateUnitsSystem::OnReturnUnits);
   Listen(SyndicateLogUIEvent::SendUnits, &SyndicateUnitsSystem::OnSendUnits);
   Listen(UnitEvent::AvailableUnitsChanged, &SyndicateUnitsSystem::OnAvailableUnitsChanged);
+  Listen(syndicate::SyndicateEvent::MembershipEnded, &SyndicateUnitsSystem::OnLoadLoans);
   Listen(SyndicateLogEvent::LogItemsUpdate, &SyndicateUnitsSystem::OnLogItemsUpdate);
 }
 
@@ -190,8 +192,8 @@ void SyndicateUnitsSystem::OnRequestUnits(const Ptr<syndicate::RequestSyndicateU
   Do(
       {.Name = "request units",
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_REQUEST_FORCES,
-       .Refusals = {{Codes::InsufficientUnits, RequestSyndicateUnitsContext::RequestUnitsFailedKey},
-                    {Codes::NoSyndicate, "Syndicate.Dissolved"}}},
+       .Refusals = {{Codes::InsufficientUnits, RequestSyndicateUnitsContext::RequestUnitsFailedKey}, {Codes::NoSyndicate, ""}},
+       .Undo = Then(&SyndicateUnitsSystem::OnRefused)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->RequestUnits(request, onDone, onError); },
       &SyndicateUnitsSystem::OnRequestUnitsCompleted);
 }
@@ -236,8 +238,8 @@ void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsDa
   Do(
       {.Name = "send units",
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES,
-       .Refusals = {{Codes::ItemMissing, ShareSyndicateUnitsContext::RequestOutdatedKey}},
-       .Undo = Then(&SyndicateUnitsSystem::ReloadAll)},
+       .Refusals = {{Codes::ItemMissing, ShareSyndicateUnitsContext::RequestOutdatedKey}, {Codes::NoSyndicate, ""}},
+       .Undo = Then(&SyndicateUnitsSystem::OnRefused)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SendUnits(sent, onDone, onError); },
       &SyndicateUnitsSystem::OnSendUnitsCompleted);
 }
@@ -247,6 +249,9 @@ void SyndicateUnitsSystem::OnSendUnitsCompleted(const std::vector<Ptr<backend::s
   ReloadAll();
   for (const auto& unit : sent) Track(UnitAnalytics::LOANED, unit->UnitId, unit->Count);
 }
+
+// Reads the syndicate as well: whoever has been expelled is told by that.
+void SyndicateUnitsSystem::OnRefused() { EventManager->QueueEvent(syndicate::SyndicateUIEvent::ReloadMySyndicate); }
 
 void SyndicateUnitsSystem::ReloadAll() {
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLoans);
@@ -265,8 +270,8 @@ void SyndicateUnitsSystem::OnReturnUnits(int loanId) {
   Do(
       {.Name = "return loan " + std::to_string(loanId),
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_RETURN_FORCES,
-       .Refusals = {{Codes::ItemMissing, ""}},  // it has ended by itself
-       .Undo = Then(&SyndicateUnitsSystem::ReloadAll),
+       .Refusals = {{Codes::ItemMissing, ""}, {Codes::NoSyndicate, ""}},  // it has ended by itself
+       .Undo = Then(&SyndicateUnitsSystem::OnRefused),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->ReturnUnits(loanId, onDone, onError); },
       &SyndicateUnitsSystem::OnReturnUnitsCompleted);

@@ -37,6 +37,7 @@ class SyndicateUnitsSystem : public BackendSystem {
   void OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsData>& sent);
   void OnSendUnitsCompleted(const std::vector<Ptr<backend::syndicate::SentUnitsResponseData>>& sent);
   void ReloadAll();
+  void OnRefused();
   void OnReturnUnits(int loanId);
   void OnReturnUnitsCompleted(const Ptr<syndicate::ReturnSyndicateUnitsData>& returned);
   void ChangeLentCount(const std::string& typeId, int change);

@@ -52,6 +52,12 @@ class SyndicateFixture : public Story {
     GameDriver::Settle();
     Wait(secondsToAnAnswer);
   }
+  // Nobody lends anything to whom the others have expelled.
+  static void Expel() {
+    State().Syndicate.Syndicate = {};
+    State().Syndicate.Members.clear();
+    State().UnitLoans.Loans.clear();
+  }
   static void EndOperation(operations::MissionOutcome outcome) {
     New<diagnostics::CheatMenuContext>()->FinishOperation(static_cast<int>(outcome));
     GameDriver::LeaveOperation();

@@ -168,6 +168,22 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   EXPECT_TRUE(Ui::IsShown("Buttons/Invite"));
 }
 
+TEST_F(SyndicateStoryTest, TwoLeadersRaiseAMemberByOneRank) {
+  constexpr int member = 135;
+  OpenTab();
+  Press("Suggestions/Found");
+  Found("Rescuers");
+  State().Syndicate.Members[member] = "officer";
+  Wait(1);
+  Ui::Tap(*Ui::FindAll("Items/Member").back());
+  GameDriver::Settle();
+  Press("Entries/Manage");
+  State().Syndicate.Members[member] = "senior";  // by another leader
+  Press("Actions/Promote");
+  EXPECT_EQ(State().Syndicate.Members[member], "senior");
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Syndicate.RankHasChanged"));
+}
+
 TEST_F(SyndicateStoryTest, WhoHasDeclinedCanBeInvitedAgain) {
   constexpr int host = 135;
   OpenTab();
@@ -236,12 +252,18 @@ TEST_F(SyndicateStoryTest, WhoLeavesIsRidOfItsChatAndOfItsNameInTheProfile) {
   EXPECT_FALSE(Ui::IsShown("Card/Syndicate"));
 }
 
-TEST_F(SyndicateStoryTest, AnExpelledMemberSeesSuggestionsAndABlankForm) {
+TEST_F(SyndicateStoryTest, AnExpelledMemberIsToldAndSeesSuggestionsAndABlankForm) {
   JoinNightShift();
-  OpenTab();
-  State().Syndicate.Syndicate = {};
-  State().Syndicate.Members.clear();
+  ToggleChat();
+  Press("ChatPanel/Request");
+  Expel();
   Wait(1);
+  EXPECT_FALSE(GameDriver::IsOpen("RequestSyndicateUnits"));
+  GameDriver::Picture("syndicate-expelled");
+  EXPECT_EQ(Ui::Text("Information/Dialog/Frame/Content/Text"), "You are no longer a member of NightShift.");
+  Press("Okay");
+  ToggleChat();
+  OpenTab();
   EXPECT_FALSE(Ui::FindAll("Items/Syndicate").empty());
   Press("Suggestions/Found");
   EXPECT_EQ(GameDriver::Read("RescueBase.Syndicate.Edit.Title"), Value(""));

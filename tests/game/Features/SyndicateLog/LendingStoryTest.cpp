@@ -70,6 +70,21 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
   EXPECT_EQ(Units().GetExistingBorrowedUnits(ambulance), 0);
 }
 
+TEST_F(LendingStoryTest, WhoIsExpelledDuringAnOperationKeepsNothingBorrowed) {
+  JoinNightShift();
+  auto& loan = State().UnitLoans.Loans.at(0);
+  loan.LentBy = std::exchange(loan.AskedBy, State().PlayerStatus.Id);
+  loan.TypeId = ambulance;
+  loan.ExpiresAt = Server().GetSeconds() + 86400;
+  Wait(1);
+  ASSERT_EQ(Units().GetExistingBorrowedUnits(ambulance), 1);
+  GameDriver::StartOperation("002_E");
+  Expel();
+  EndOperation(operations::MissionOutcome::Bronze);
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  EXPECT_EQ(Units().GetExistingBorrowedUnits(ambulance), 0);
+}
+
 TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
   JoinAndBeAskedForTheAmbulance();
   EXPECT_GT(Chat("UnreadMessagesCount").As<int>(), 0);

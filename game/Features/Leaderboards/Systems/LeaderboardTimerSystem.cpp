@@ -14,7 +14,7 @@ namespace vantor::leaderboards {
 
 using shell::LoadingSystem;
 
-static constexpr float shortestPause = 20, longestPause = 600;  // seconds
+static constexpr float shortestPause = 10, longestPause = 600;  // seconds
 
 void LeaderboardTimerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);

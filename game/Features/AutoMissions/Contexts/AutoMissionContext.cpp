@@ -159,7 +159,7 @@ void AutoMissionContext::OnFinish() {
   question->Title = "ConfirmEmeraldsAction.CompleteAutoMission.Title";
   question->Name = TypeIdLoca.Get();
   question->Question = "ConfirmEmeraldsAction.CompleteAutoMission.Question";
-  question->Details = currency::CreditLimit::GetWarning(claim->Credits);
+  question->Warning = currency::CreditLimit::GetWarning(claim->Credits);
   question->FindPrice = PriceFrom(this, &AutoMissionContext::GetFinishPrice);
   question->Ask(payment);
 }

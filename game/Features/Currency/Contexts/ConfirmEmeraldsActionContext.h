@@ -16,6 +16,7 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
   Property<int> Emeralds;
   Property<std::string> Title{"ConfirmEmeraldsAction.Title"}, Question;  // keys
   Property<std::string> Name, Details;  // keys of what is paid for, and of what it brings; they may be empty
+  Property<std::string> Warning;        // in the player's language, or empty
   Property<std::string> Picture{"Icons/currency/heap/emeralds"};
   Ptr<GameEvent> Action;  // the payment
   PriceFinder FindPrice;  // of what gets cheaper while the player thinks; 0 once there is nothing left to pay for
@@ -30,7 +31,8 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
   void Update(float seconds) override;
   void OnConfirm();
   void OnClose();
-  FIELDS(ConfirmEmeraldsActionContext, BASE(GameWindowContext), Emeralds, Title, Question, Name, Details, Picture, OnConfirm, OnClose)
+  FIELDS(ConfirmEmeraldsActionContext, BASE(GameWindowContext), Emeralds, Title, Question, Name, Details, Warning, Picture, OnConfirm,
+         OnClose)
 
  private:
   Ptr<CheckBalanceData> payment;
@@ -38,8 +40,8 @@ class ConfirmEmeraldsActionContext : public GameWindowContext {
 
 // A price that its owner tells as long as he lives.
 template <class T>
-ConfirmEmeraldsActionContext::PriceFinder PriceFrom(const T* owner, int (T::*getPrice)() const) {
-  return [owner = Ref<T>(const_cast<T*>(owner)), getPrice] {
+ConfirmEmeraldsActionContext::PriceFinder PriceFrom(T* owner, int (T::*getPrice)() const) {
+  return [owner = Ref<T>(owner), getPrice] {
     const auto alive = owner.Lock();
     return alive ? (alive.Get()->*getPrice)() : 0;
   };

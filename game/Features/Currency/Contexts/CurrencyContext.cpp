@@ -1,6 +1,5 @@
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 
-#include "engine/Core/TextFormat.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Currency/Contexts/CollectedContext.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
@@ -30,7 +29,7 @@ void CurrencyContext::OnInsufficientCredits(const Ptr<InsufficientCreditsData>& 
   window->Credits = shortage->MissingCredits;
   window->Emeralds = shortage->RequiredEmeralds;
   const bool canPay = InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds);
-  window->Text = Format(Localization::Get(canPay ? "Insufficient.Credits.Text" : "Insufficient.Credits.Earn"), shortage->MissingCredits);
+  window->Text = Localization::Format(canPay ? "Insufficient.Credits.Text" : "Insufficient.Credits.Earn", shortage->MissingCredits);
   Open(InsufficientCreditsWindowId, window);
 }
 

@@ -74,6 +74,12 @@ TEST_F(ErrandStoryTest, ARewardWaitsWhileTheHqHasNoRoomForIt) {
   Offer({ambulanceErrand});
   SendOut(ambulanceErrand);
   Earn(1000000);
+  Press("Missions/Errand");
+  Press("UnderWay/Finish");
+  GameDriver::Picture("errand-finish-no-room");
+  EXPECT_TRUE(Ui::IsShown("Words/Lines/Warning")) << "the reward would be lost";
+  Press("Buttons/Later");
+  Press("AutoMissionOverview/Dialog/Frame/Close");
   PassTime(static_cast<int>(Card(ambulanceErrand)->TotalDuration));
   GameDriver::Until([] { return Card(ambulanceErrand)->Claim.Get(); }, 60);
   Send(AutoMissionEvent::ClaimAllFinishedMissions);

@@ -33,13 +33,23 @@ Ptr<BackendSystem::DeedUnderWay> BackendSystem::Begin(Deed deed) {
   if (isByTap && IsUnderWay(deed.Name)) return nullptr;
   const auto begun = New<DeedUnderWay>(std::move(deed));
   underWay[begun->Name] = begun;
+  if (begun->Meanwhile == Meanwhile::PlayerWaits) begun->Wait = New<hourglass::Wait>();
+  if (begun->Meanwhile == Meanwhile::PlayerMayGiveUp)
+    begun->Wait = New<hourglass::Wait>(Guarded(this, [this, given = Ref(begun)] { GiveUp(*given); }));
   return begun;
 }
 
-void BackendSystem::End(const Deed& deed) {
+bool BackendSystem::End(DeedUnderWay& deed) {
+  if (std::exchange(deed.IsOver, true)) return false;
+  deed.Wait = nullptr;
   underWay.erase(deed.Name);
   if (deed.Answered) deed.Answered();
   if (deed.IsPaid) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  return true;
+}
+
+void BackendSystem::GiveUp(DeedUnderWay& deed) {
+  if (End(deed) && deed.Undo) deed.Undo();
 }
 
 OnError BackendSystem::WhenRefused(const Ptr<DeedUnderWay>& deed) { return Then(&BackendSystem::OnRefused, deed); }
@@ -54,6 +64,7 @@ static std::string FindReason(const Deed& deed, const ErrorResponseData& error) 
 }
 
 void BackendSystem::OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error) {
+  if (deed->IsOver) return;
   if (error->Outcome == Outcome::Uncertain) return Backend->OnServerErrorDefault(error, deed->ErrorCode);
   End(*deed);
   if (deed->Undo) deed->Undo();

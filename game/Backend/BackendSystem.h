@@ -2,6 +2,7 @@
 #include "game/Backend/Deed.h"
 #include "game/Backend/IBackend.h"
 #include "game/Core/GameSystem.h"
+#include "game/Features/Hourglass/Data/Wait.h"
 
 namespace vantor::backend {
 
@@ -24,7 +25,7 @@ class BackendSystem : public core::GameSystem {
     const auto begun = Begin(std::move(deed));
     if (!begun) return;
     const auto onDone = [=, this](const auto&... answer) {
-      End(*begun);
+      if (!End(*begun)) return;
       if constexpr (sizeof...(Done) > 0) Then(done...)(answer...);
     };
     request(Then(onDone), WhenRefused(begun));
@@ -50,10 +51,14 @@ class BackendSystem : public core::GameSystem {
   // Held by the callbacks of its request, so a deed whose request was dropped is no longer under way.
   struct DeedUnderWay : Object, Deed {
     explicit DeedUnderWay(Deed deed) : Deed(std::move(deed)) {}
+
+    bool IsOver = false;
+    Ptr<hourglass::Wait> Wait;
   };
 
   Ptr<DeedUnderWay> Begin(Deed deed);
-  void End(const Deed& deed);
+  bool End(DeedUnderWay& deed);  // false if it had ended before: another part of it was refused, or the player has given up
+  void GiveUp(DeedUnderWay& deed);
   OnError WhenRefused(const Ptr<DeedUnderWay>& deed);
   void OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error);
 

@@ -6,6 +6,13 @@
 
 namespace vantor::backend {
 
+// What the player can do until the server has answered.
+enum class Meanwhile {
+  PlayGoesOn,
+  PlayerWaits,     // whatever he could do next needs the answer
+  PlayerMayGiveUp  // the same for a deed that changes nothing; who gives up is like one who was refused, but told nothing
+};
+
 // What the player does and the server must agree to. It ends in one of three ways: it is done, it is refused and the player is told why, or
 // nobody knows what became of it, and the game restarts with what the server has stored. See BackendSystem::Do.
 struct Deed {
@@ -19,7 +26,8 @@ struct Deed {
   std::function<void(const std::string& textKey)> Explain = ShowReason;  // in the place where the player asked; null if nobody did
   std::function<void()> Answered = nullptr;                              // whatever the server says, and before anything else
   std::function<void()> Undo = nullptr;                                  // takes back what the player already sees
-  bool IsPaid = false;                                                   // the shown balance is an estimate, and is corrected at the end
+  backend::Meanwhile Meanwhile = Meanwhile::PlayGoesOn;
+  bool IsPaid = false;  // the shown balance is an estimate, and is corrected at the end
 
   static void ShowReason(const std::string& textKey);
   static std::string GetUnknownReason(MessageErrorCodes errorCode);  // the text for a refusal that no other text explains

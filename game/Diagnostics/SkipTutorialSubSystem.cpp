@@ -14,7 +14,7 @@
 #include "game/Core/ServerTime.h"
 #include "game/Diagnostics/CheatSystem.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Hourglass/Data/Wait.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -94,13 +94,13 @@ std::vector<std::function<void()>> SkipTutorialSubSystem::MakeSteps() {
 Routine SkipTutorialSubSystem::Run(Ptr<SkipTutorialSubSystem> keptAlive) {
   hasFailed = false;
   expectedAnswers = 0;
-  EventManager->FireImmediately(hourglass::HourglassEvents::OpenWindow);
+  auto wait = New<hourglass::Wait>();
   for (const auto& step : MakeSteps()) {
     step();
     co_await Until([this] { return expectedAnswers == 0 || hasFailed; });
     if (hasFailed) break;
   }
-  EventManager->FireImmediately(hourglass::HourglassEvents::CloseWindow);
+  wait = nullptr;
   isRunning = false;
   if (!hasFailed) shell::SceneManager::Instance->RestartGame();
 }

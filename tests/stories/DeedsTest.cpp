@@ -213,6 +213,21 @@ TEST_F(DeedsTest, WhoPaysForWhatHasJustEndedKeepsHisEmeralds) {
   GameDriver::Until([] { return Find("B_HQ")->Level == 2; }, 60);
 }
 
+TEST_F(DeedsTest, WhoHasBoughtSomethingBuysOnBeforeTheServerAnswers) {
+  server.FramesToAnswer = 1'000'000;
+  for (const Vector2I place : {lawn, Vector2I(170, 115)}) {
+    EXPECT_TRUE(Ui::Find("HUD_HQ/Shop")->IsUsable());
+    Choose(tree, 100, place);
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+  }
+  Move(depot, {165, 121});
+  EXPECT_EQ(Count(tree), 2);
+  server.FramesToAnswer = 1;
+  GameDriver::Until([] { return Are(2, tree); });
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
+}
+
 TEST_F(DeedsTest, AFalseAlarmIsPaidAlsoIfTheServerIsBusy) {
   const auto& areas = Root()->RescueBase->RealTimeOperations->Areas;
   const auto area = std::ranges::find_if(areas, [](const auto& candidate) { return !candidate->Events.IsEmpty(); });

@@ -35,7 +35,7 @@ void LoadingSequence::OnLoadingStep(const core::GameEvent& event) {
   if (GetCurrentStep()->LoadedEvent == event.EventType) return StartLoadingStep(currentLoadingStepIndex + 1);
   const auto step = std::ranges::find(loadingSteps, event.EventType, &LoadingStep::LoadedEvent);
   const bool isDone = step - loadingSteps.begin() < currentLoadingStepIndex;  // an operation reports its objectives again when they start
-  if (isDone || step->MayComeEarly) return;
+  if (isDone) return;
   Console::Warn("[LoadingSequence] Wrong loaded event '" + event.EventType.ToText() + "' was thrown, we are in step " +
                 std::to_string(currentLoadingStepIndex));
 }

@@ -10,7 +10,6 @@ struct LoadingStep {
   EventWith<> StartEvent;
   EnumValue LoadedEvent;
   std::string Text;
-  bool MayComeEarly = false;  // somebody else reports the same, too
 };
 
 // An ordered list of steps that features carry out one after the other. An end event that arrives before its step has started is ignored.

@@ -140,12 +140,12 @@ void LoadingSequenceRealTimeEvent::Finish() {
 LoadingSequenceBackToHQ::LoadingSequenceBackToHQ()
     : LoadingSequence({
           {constructions::ConstructionAction::StartSceneLoadingFromEvent, constructions::ConstructionEvent::SceneLoaded, "Load HQ..."},
-          {leaderboards::PlayerLeagueEvent::Init, leaderboards::PlayerLeagueEvent::Initialized, "Initialize Player League..."},
-          {leaderboards::SyndicateLeagueEvent::Init, leaderboards::SyndicateLeagueEvent::Initialized, "Initialize Syndicate League...",
-           /* MayComeEarly: */ true},  // the operation's points are counted meanwhile
       }) {}
 
+// The HQ can do without the operation's points until the server has counted them.
 void LoadingSequenceBackToHQ::Finish() {
+  EventManager->QueueEvent(leaderboards::PlayerLeagueEvent::Init);
+  EventManager->QueueEvent(leaderboards::SyndicateLeagueEvent::Init);
   EventManager->FireDelayed(1, LoadingEvent::BackToHQLoaded);
   EventManager->QueueEvent(tutorial::TutorialEvent::HQWasLoaded);
   EventManager->QueueEvent(LoadingEvent::SystemsInitialized);

@@ -15,6 +15,7 @@
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowUtils.h"
+#include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TestContent.h"
 
@@ -86,6 +87,20 @@ TEST(StartTest, AKilledGameFindsWhatWasStored) {
   GameDriver::ReachHq();
   EXPECT_TRUE(Preferences::Has("Stored"));
   EXPECT_FALSE(Preferences::Has("Lost"));
+}
+
+TEST(StartTest, ADeviceThatWakesUpFirstFindsItsNetwork) {
+  test::GameServer server;
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const Ref<SceneManager> manager = SceneManager::Instance;
+  server.FramesToAnswer = 1'000'000;
+  GameDriver::PutAside(300);
+  GameDriver::Step(60);
+  EXPECT_TRUE(manager);
+  server.FramesToAnswer = 1;
+  GameDriver::Until([&] { return !manager; });
+  GameDriver::ReachHq();
 }
 
 TEST(StartTest, OnlyALongPauseOutsideAnOperationBeginsAnew) {

@@ -14,7 +14,6 @@
 #include "game/Features/Accounts/Strategies/QsrLoginStrategy.h"
 #include "game/Features/Accounts/Strategies/TokenLoginStrategy.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Shell/FatalError.h"
 #include "game/Shell/SceneManager.h"
@@ -125,7 +124,7 @@ void LoginSystem::LogInAnew(const Ptr<ILoginStrategy>& strategy, const std::stri
        .ErrorCode = MessageErrorCodes::BACKEND_USER_LOGIN,
        .Refusals = QsrLoginStrategy::GetRefusals(),
        .Explain = Tell,
-       .Undo = [this] { EventManager->FireImmediately(hourglass::HourglassEvents::CloseWindow); }},
+       .Meanwhile = backend::Meanwhile::PlayerWaits},
       [&](const auto& onDone, const auto& onError) {
         newLogin = strategy;
         strategy->OnAccepted = onDone;

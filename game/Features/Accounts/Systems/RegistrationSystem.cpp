@@ -5,13 +5,11 @@
 #include "game/Features/Accounts/Strategies/QsrLoginStrategy.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::accounts {
 
-using hourglass::HourglassEvents;
 using Texts = options::GameOptionsConstants;
 
 void RegistrationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -20,10 +18,8 @@ void RegistrationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 }
 
 void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
-  if (AuthStorage::UniqueGameAndUserId.Get().empty()) {
-    EventManager->FireImmediately(HourglassEvents::CloseWindow);
-    throw InvalidOperationError("Unable to retrieve unique game and user id.");
-  }
+  if (AuthStorage::UniqueGameAndUserId.Get().empty()) throw InvalidOperationError("Unable to retrieve unique game and user id.");
+  wait = New<hourglass::Wait>();
   const auto onRegistered = [=, this](const auto& answer) { EnterGame(data, answer->Token, answer->Id); };
   Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter, Then(onRegistered),
                              Then(&RegistrationSystem::OnQsrError, data));
@@ -69,7 +65,7 @@ void RegistrationSystem::OnRegisterSuccess(const Account& account) {
   AuthStorage::Adopt(account);
   EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
   EventManager->QueueEvent(AuthEvent::RegistrationSuccess);
-  EventManager->FireImmediately(HourglassEvents::CloseWindow);
+  wait = nullptr;
   AuthUtils::ShowRestart();
 }
 
@@ -92,7 +88,7 @@ void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
   const auto reaction = known == reactions.end() ? Reaction{"Unknown Error \"" + code + "\""} : known->second;
   Logger<RegistrationSystem>().LogError("Register Error: {0}", reaction.Description);
   EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
-  EventManager->FireImmediately(HourglassEvents::CloseWindow);
+  wait = nullptr;
   if (reaction.Text)
     WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, reaction.Text);
   else

@@ -21,6 +21,8 @@ class RegistrationSystem : public BackendSystem {
   void OnEnterGameError(const Account& account, const Ptr<ErrorResponseData>& error);
   void OnRegisterSuccess(const Account& account);
   void OnRegisterError(const Ptr<ErrorResponseData>& error);
+
+  Ptr<hourglass::Wait> wait;
 };
 
 }  // namespace vantor::accounts

@@ -23,8 +23,8 @@ namespace vantor::building {
 ENUM(BuildAction, BuildConstruction, FinishBuild, RewardsClaimed)
 
 ENUM(BuildEvent, ConstructionStarted, ConstructionFinished, ConstructionRealyFinished, FinishingBuild, StreetNeighborCalculated,
-     StreetConnectedToBuilding, StreetConnectionChanged, StartBuildServerRequestSent, StartBuildServerResponseReceived,
-     FinishBuildServerRequestSent, FinishBuildServerResponseReceived, ConstructionRefused)
+     StreetConnectedToBuilding, StreetConnectionChanged, StartBuildServerResponseReceived, FinishBuildServerRequestSent,
+     FinishBuildServerResponseReceived, ConstructionRefused)
 
 // What the player chose in the ring menus over constructions.
 ENUM(BuildingContextMenuEvent, OnUpgradeConstructionButtonClicked, OnReplaceBuilding, OnDestroyBuilding, OnFinishBuildButtonClicked,
@@ -57,7 +57,6 @@ CARRIES(BuildEvent::ConstructionRealyFinished, int)  // entity id
 CARRIES(BuildEvent::FinishingBuild, int)             // entity id
 CARRIES(BuildEvent::StreetNeighborCalculated, int)   // the street piece's entity
 CARRIES(BuildEvent::StreetConnectionChanged, int)    // entity id
-CARRIES(BuildEvent::StartBuildServerRequestSent, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::ConstructionRefused, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::StartBuildServerResponseReceived, Ptr<core::TypeIdData>)
 CARRIES(BuildEvent::FinishBuildServerResponseReceived, Ptr<core::EntityIdData>)

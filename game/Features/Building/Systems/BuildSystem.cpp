@@ -14,7 +14,6 @@
 #include "game/Features/Constructions/Utils/DescribeConstruction.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Help/Events/HelpEvents.h"
-#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Data/GridRotationConversion.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
@@ -84,8 +83,6 @@ static bool ChangesCredits(const std::string& typeId) {
 void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   core::StopwatchSystem::Go("Build construction");
   data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
-  LetBuy(data->TypeId, false);
-  EventManager->FireImmediately(BuildEvent::StartBuildServerRequestSent, OfType(data->TypeId));
   shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, data->TypeId);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
@@ -130,7 +127,6 @@ void BuildSystem::AddConstruction(const BuildConstructionData& data, const Build
 
 // Called on success and on failure.
 void BuildSystem::OnBuildAnswered(const std::string& typeId) {
-  LetBuy(typeId, true);
   EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::APICallRequest, OfType(typeId));
   EventManager->FireImmediately(BuildEvent::StartBuildServerResponseReceived, OfType(typeId));
 }
@@ -140,17 +136,6 @@ void BuildSystem::OnBuildRefused(const BuildConstructionData& data) {
   OnBuildAnswered(data.TypeId);
   EventManager->FireImmediately(BuildEvent::ConstructionRefused, OfType(data.TypeId));
   EventManager->FireImmediately(PositioningEvent::ClearTemporaryPositionedObject, data.TempEntityId);
-}
-
-// One construction is bought at a time. Streets are free.
-void BuildSystem::LetBuy(const std::string& typeId, bool isAllowed) {
-  if (TypeIdComparator::IsStreet(typeId) || (isAllowed && !TutorialState::Allows(Gate::Shop))) return;
-  using operations::RealTimeOperationEvent;
-  for (const auto button : std::initializer_list<EventWith<bool>>{
-           RealTimeOperationEvent::SetShopButtonInteractable, RealTimeOperationEvent::SetShopCreditsButtonInteractable,
-           RealTimeOperationEvent::SetShopEmeraldsButtonInteractable, RealTimeOperationEvent::SetShopREPsButtonInteractable}) {
-    EventManager->QueueEvent(button, isAllowed);
-  }
 }
 
 // --- Finishing

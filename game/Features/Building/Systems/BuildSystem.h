@@ -2,7 +2,6 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
-#include "game/Input/Block.h"
 
 namespace vantor::backend::constructions {
 struct BuildItemResponseData;
@@ -37,7 +36,6 @@ class BuildSystem : public BackendSystem {
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
   void OnBuildRefused(const BuildConstructionData& data);
-  void LetBuy(const std::string& typeId, bool isAllowed);
 
   void OnFinishBuild(const Ptr<core::EntityIdData>& data);
   void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);

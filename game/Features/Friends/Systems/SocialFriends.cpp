@@ -4,7 +4,6 @@
 #include "engine/Scene/Time.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Features/SocialNetwork/Networks/SocialFacebook.h"
 #include "game/Features/SocialNetwork/Networks/SocialGooglePlay.h"
@@ -38,12 +37,10 @@ void SocialFriends::InitNetworks() {
 // --- Accounts
 
 void SocialFriends::OnConnectToNetworkClicked(Type type) {
-  if (type == Type::Facebook) {
-    EventManager->FireImmediately(hourglass::HourglassEvents::OpenWindow);
+  if (type == Type::Facebook)
     socialnetwork::SocialFacebook::Instance->ConnectToFacebook();
-  } else if (networks.contains(type)) {
+  else if (networks.contains(type))
     networks[type].Service->Login();
-  }
 }
 
 void SocialFriends::OnInviteFriend(Type type) {

@@ -1,20 +1,22 @@
 #pragma once
-#include "game/Core/GameSystem.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Shell/WindowManager.h"
 
 namespace vantor::hourglass {
 
-// Opens and closes the wait window. Requests do not nest: one close ends any number of opens.
-class HourglassSystem : public core::GameSystem {
+class HourglassWindowContext;
+
+// Shows the hourglass for as long as anybody waits, and explains it to the player if that takes long.
+class HourglassSystem : public BackendSystem {
  public:
-  void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  FIELDS(HourglassSystem, BASE(GameSystem))
+  void LateUpdate(float seconds) override;
+  FIELDS(HourglassSystem, BASE(BackendSystem))
 
  private:
-  void OnOpenWindow();
-  void OnCloseWindow();
+  void Explain(HourglassWindowContext& model);
 
   Ptr<shell::Window> hourglassWindow;
+  double waitingSince = 0;
 };
 
 }  // namespace vantor::hourglass

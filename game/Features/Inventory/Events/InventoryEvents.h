@@ -10,8 +10,7 @@ struct PlaceData;
 
 ENUM(InventoryAction, Init, Store, Place, AbortPlace, Use, UseSpezialCar, UpdateInventory, GetInventoryItemAmount)
 
-ENUM(InventoryEvent, ItemsInitialized, AmountChanged, ItemUpdated, StoringConstruction = 5, ServerInventoryPlaceRequestSent,
-     ServerInventoryPlaceResponseReceived)
+ENUM(InventoryEvent, ItemsInitialized, AmountChanged, ItemUpdated, StoringConstruction = 5)
 
 CARRIES(InventoryAction::Store, int)  // the construction's entity id
 CARRIES(InventoryAction::Place, Ptr<PlaceData>)

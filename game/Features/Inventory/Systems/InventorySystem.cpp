@@ -199,8 +199,6 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   ids.erase(ids.begin());
   placedIds.insert(constructionId);
   ChangeAmount(*item, -1);
-  EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceRequestSent);
-
   Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}>", item->TypeId);
   data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
   shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, item->TypeId);
@@ -218,13 +216,10 @@ void InventorySystem::TakeBack(const InventoryItem& item, int constructionId, co
   placedIds.erase(constructionId);
   item.Ids->ServerIds.push_back(constructionId);
   ChangeAmount(item, 1);
-  EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
   EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, place.TempEntityId);
 }
 
 void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {
-  EventManager->FireImmediately(InventoryEvent::ServerInventoryPlaceResponseReceived);
-
   const auto construction =
       constructions::DescribeConstruction(item.TypeId, constructionId, place.Position, place.Rotation, item.Stock->Level);
   construction->IsPlacedFromInventory = true;

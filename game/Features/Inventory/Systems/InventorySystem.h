@@ -2,7 +2,6 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
-#include "game/Input/Block.h"
 
 namespace vantor::backend::constructiontypes {
 struct ServerConstructionType;

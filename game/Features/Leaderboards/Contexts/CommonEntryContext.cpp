@@ -3,7 +3,6 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
@@ -68,9 +67,7 @@ void CommonEntryContext::OnOpenContextMenu(glm::vec3 position) {
 }
 
 void CommonEntryContext::VisitSyndicate() {
-  if (!EnableSyndicate) return;
-  EventManager->QueueEvent(hourglass::HourglassEvents::OpenWindow);
-  EventManager->QueueEvent(syndicate::SyndicateUIEvent::ShowDetails, std::to_string(Id));
+  if (EnableSyndicate) EventManager->QueueEvent(syndicate::SyndicateUIEvent::ShowDetails, std::to_string(Id));
 }
 
 void LadderEntryContext::SetLeagueLevel(int level) {

@@ -1,6 +1,5 @@
 #include "game/Features/Leaderboards/Contexts/LeaderboardContext.h"
 
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Contexts/LadderContexts.h"
 #include "game/Features/Leaderboards/Contexts/LeagueContexts.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
@@ -35,7 +34,6 @@ void LeaderboardContext::OnOpen() {
   PlayerLadderContext->SetMode(PlayerLadderMode::Global);
   SyndicateLadderContext->SetMode(PlayerLadderMode::Global);
 
-  EventManager->FireImmediately(hourglass::HourglassEvents::OpenWindow);
   EventManager->FireImmediately(PlayerLadderEvent::Init);
   EventManager->FireImmediately(PlayerLeagueEvent::Init);
   EventManager->FireImmediately(SyndicateLadderEvent::Init);

@@ -5,7 +5,6 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 
@@ -24,11 +23,13 @@ void PlayerLadderSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 
 void PlayerLadderSystem::OnInit() {
   Logger(this).LogDebug("[PlayerLadderSystem.OnInit]");
+  const bool isAskedFor = shell::LoadingSystem::IsHQLoaded;
   Do(
       {.Name = "show the ladder",
        .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
-       .Explain = shell::LoadingSystem::IsHQLoaded ? backend::Deed::ShowReason : nullptr,  // before, nobody has asked for it
-       .Undo = Then(&PlayerLadderSystem::OnRefused)},
+       .Explain = isAskedFor ? backend::Deed::ShowReason : nullptr,
+       .Undo = Then(&PlayerLadderSystem::OnRefused),
+       .Meanwhile = isAskedFor ? backend::Meanwhile::PlayerMayGiveUp : backend::Meanwhile::PlayGoesOn},
       [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetPlayerLadder(onDone, onError); },
       &PlayerLadderSystem::OnLadder);
 }
@@ -36,14 +37,10 @@ void PlayerLadderSystem::OnInit() {
 void PlayerLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
   leagueOpsResponseData = ladder;
   EventManager->QueueEvent(PlayerLadderEvent::Initialized, GetLadderInitializedData());
-  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
 }
 
 // Loading goes on without it.
-void PlayerLadderSystem::OnRefused() {
-  EventManager->QueueEvent(PlayerLadderEvent::Initialized);
-  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
-}
+void PlayerLadderSystem::OnRefused() { EventManager->QueueEvent(PlayerLadderEvent::Initialized); }
 
 void PlayerLadderSystem::OnRequest(PlayerLadderMode mode) {
   if (!leagueOpsResponseData) return;

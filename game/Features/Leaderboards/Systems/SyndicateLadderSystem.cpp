@@ -1,7 +1,6 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLadderSystem.h"
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 
@@ -17,7 +16,8 @@ void SyndicateLadderSystem::OnInit() {
   Do(
       {.Name = "show the alliances' ladder",
        .ErrorCode = backend::MessageErrorCodes::BACKEND_LEAGUE_OPS,
-       .Undo = Then(&SyndicateLadderSystem::OnRefused)},
+       .Undo = Then(&SyndicateLadderSystem::OnRefused),
+       .Meanwhile = backend::Meanwhile::PlayerMayGiveUp},
       [this](const auto& onDone, const auto& onError) { Backend->Leagues->GetSyndicatesLadder(onDone, onError); },
       &SyndicateLadderSystem::OnLadder);
 }
@@ -25,13 +25,9 @@ void SyndicateLadderSystem::OnInit() {
 void SyndicateLadderSystem::OnLadder(const Ptr<backend::leagues::LeagueSyndicatesResponseData>& ladder) {
   leagueSyndicatesResponseData = ladder;
   OnRequest();
-  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
 }
 
-void SyndicateLadderSystem::OnRefused() {
-  EventManager->QueueEvent(SyndicateLadderEvent::Initialized);
-  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
-}
+void SyndicateLadderSystem::OnRefused() { EventManager->QueueEvent(SyndicateLadderEvent::Initialized); }
 
 void SyndicateLadderSystem::OnRequest() {
   if (!leagueSyndicatesResponseData) return;

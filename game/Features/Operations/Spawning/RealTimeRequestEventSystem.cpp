@@ -85,21 +85,31 @@ void RealTimeRequestEventSystem::OnBlockEventForNextRequest(const core::GameEven
   blockedOperationIdForNextRequest = event.EventData.AsOr<int>(-1);
 }
 
+std::optional<RTEData> RealTimeRequestEventSystem::FindCandidate(const std::string& identifier) const {
+  for (const auto& area : BaseSystem->Areas)
+    for (const auto& event : BaseSystem->AreaEvents[area->GetServerId()])
+      if (event->ServerId == identifier) return MakeCandidate(area, event);
+  return std::nullopt;
+}
+
 // The tutorial names its event, which may lie in a locked area and takes no free slot into account.
 void RealTimeRequestEventSystem::OnRequestTutorialEvent(const std::string& identifier) {
   if (!AreEventsScripted()) return;
-  for (const auto& area : BaseSystem->Areas)
-    for (const auto& event : BaseSystem->AreaEvents[area->GetServerId()]) {
-      if (event->ServerId != identifier) continue;
-      const auto candidate = MakeCandidate(area, event);
-      if (candidate.IsOnMap) return EventManager->FireImmediately(tutorial::TutorialSystemEvent::TutorialEventLoaded);
+  const auto candidate = FindCandidate(identifier);
+  if (!candidate) return Logger(this).LogError("Cant find Tutorial Event: {0}", identifier);
+  if (candidate->IsOnMap) return EventManager->FireImmediately(tutorial::TutorialSystemEvent::TutorialEventLoaded);
 
-      const int slot = identifier.find(TutorialState::MissionPrefix) != identifier.npos ? tutorialMissionSlot : anySlot;
-      Place(candidate, GetDifficultyLevel(false), slot);
-      EventManager->FireImmediately(tutorial::TutorialSystemEvent::TutorialEventLoaded, event->EntityId);
-      return Announce(candidate, slot);
-    }
-  Logger(this).LogError("Cant find Tutorial Event: {0}", identifier);
+  const int slot = identifier.find(TutorialState::MissionPrefix) != identifier.npos ? tutorialMissionSlot : anySlot;
+  Place(*candidate, GetDifficultyLevel(false), slot);
+  EventManager->FireImmediately(tutorial::TutorialSystemEvent::TutorialEventLoaded, candidate->ServerData->EntityId);
+  Announce(*candidate, slot);
+}
+
+void RealTimeRequestEventSystem::PutBack(const std::string& identifier) {
+  const auto candidate = FindCandidate(identifier);
+  if (!candidate || candidate->IsOnMap) return;
+  Place(*candidate, candidate->ServerData->Difficulty, anySlot);
+  Announce(*candidate, anySlot);
 }
 
 void RealTimeRequestEventSystem::OnRequestExtraEventCheck() {

@@ -10,6 +10,7 @@ class RealTimeRequestEventSystem : public core::SubSystem<RealTimeOperationSyste
   using SubSystem::SubSystem;
   void Init() override;
   void OnRequestNewEvent();
+  void PutBack(const std::string& identifier);
 
  private:
   struct Request {
@@ -39,6 +40,7 @@ class RealTimeRequestEventSystem : public core::SubSystem<RealTimeOperationSyste
   bool IsLockedEventOnMap(const SpawnConditions& conditions) const;
   SpawnConditions GetConditions() const;
 
+  std::optional<RTEData> FindCandidate(const std::string& identifier) const;
   int GetDifficultyLevel(bool alwaysMaxDifficulty) const;
   void Place(const RTEData& candidate, int difficulty, int slot);
   void Announce(const RTEData& candidate, int slot);

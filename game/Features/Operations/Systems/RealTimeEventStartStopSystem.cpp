@@ -13,10 +13,10 @@
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Hints/Events/HintEvents.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
@@ -34,8 +34,8 @@ using analytics::AnalyticsFeatures;
 
 // Seconds after the finish or cancel; the result's delay counts from the server's answer.
 static constexpr float screenCaptureDelay = 1.25f;
-static constexpr float hourglassDelayOnFinish = 1.33f;
-static constexpr float hourglassDelayOnCancel = .33f;
+static constexpr float hourglassDelay = 1.33f;
+static constexpr float patience = 15;  // then the reward may follow later
 static constexpr float resultDelay = 1;
 static constexpr float earliestResult = 1.3f;  // a quick answer must not overtake the screen capture
 
@@ -62,15 +62,13 @@ void RealTimeEventStartStopSystem::Init(const Ptr<core::IAttributeTable>& config
   Listen(RealTimeOperationEvent::StartRealTimeOperationCheated, &Self::OnStartEventWithCheatedLevel);
 }
 
-// Not delayed events, which cannot be withdrawn: the hourglass must stay shut once the result is out.
+// The screen is captured before the hourglass covers it.
 void RealTimeEventStartStopSystem::UpdateSystem(float seconds) {
   if (!isAborting) return;
   timeSinceEnd += seconds;
   if (pendingResult && timeSinceEnd >= resultTime) ShowResult(std::exchange(pendingResult, nullptr));
-  if (hourglassTime && timeSinceEnd >= *hourglassTime) {
-    hourglassTime.reset();
-    EventManager->QueueEvent(hourglass::HourglassEvents::OpenWindow);
-  }
+  if (unpaidVictory && !wait && timeSinceEnd >= hourglassDelay) wait = New<hourglass::Wait>();
+  if (unpaidVictory && timeSinceEnd >= patience) GoOnWithoutReward(Ptr(unpaidVictory));
 }
 
 // --- Start
@@ -96,7 +94,8 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   Do(
       {.Name = startingDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ACCEPT,
-       .Explain = Then(&RealTimeEventStartStopSystem::OnStartRefused)},
+       .Explain = Then(&RealTimeEventStartStopSystem::OnStartRefused),
+       .Meanwhile = backend::Meanwhile::PlayerWaits},
       [=, this, event = runningEvent](const auto& onDone, const auto& onError) {
         Backend->RealTimeOperations->Start(event->GetOperationId(), backend::realtimeoperations::RealTimeOperationType::Event,
                                            std::max(event->GetData().Difficulty, 1), onDone, onError);
@@ -161,7 +160,6 @@ void RealTimeEventStartStopSystem::CountStartForAdvert() {
 void RealTimeEventStartStopSystem::OnFinish(const Ptr<FinishRealTimeOperationData>& data) {
   if (std::exchange(isAborting, true)) return;
   timeSinceEnd = 0;
-  hourglassTime = hourglassDelayOnFinish;
   EventManager->FireDelayed(screenCaptureDelay, RealTimeOperationEvent::ScreenCapture);
   EventManager->FireImmediately(leaderboards::SyndicateLeagueEvent::UpdateLeague);
   shell::SceneManager::Instance->StartRoutine(Finish(data));
@@ -193,26 +191,60 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   finished->MapName = runningEvent->GetData().MapName;
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
-  result->BestTime = UpdateEventBestTime(runningEvent->GetOperationId(), result->UsedTime);
+  const auto& operation = runningEvent->GetOperationId();
+  const float formerBestTime = GetEventBestTime(operation);
+  result->BestTime = UpdateEventBestTime(operation, result->UsedTime);
+  unpaidVictory = result;
   Do(
-      {.Name = "win an operation",
+      {.Name = "win operation " + std::to_string(runningEvent->ServerIdComponent->ServerId),
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT,
-       .Undo = [=, this] { OnFinishEventSuccess(result, nullptr); }},
+       .Explain = Then(&RealTimeEventStartStopSystem::OnVictoryRefused, result, operation, formerBestTime)},
       [&](const auto& onDone, const auto& onError) {
         Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result, onDone, onError);
       },
-      &RealTimeEventStartStopSystem::OnFinishEventSuccess, result);
+      &RealTimeEventStartStopSystem::OnVictoryPaid, result);
+}
+
+// The player may have gone on already.
+void RealTimeEventStartStopSystem::OnVictoryPaid(const Ptr<OperationShowResultData>& result,
+                                                 const Ptr<MissionCompleteResponseData>& answer) {
+  if (unpaidVictory != result) return EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
+  OnFinishEventSuccess(result, answer);
+}
+
+// What doesn't count can be played again, except in the tutorial, which goes on. If there is only no connection or no time for it now, the
+// backend reports it once more.
+void RealTimeEventStartStopSystem::OnVictoryRefused(const Ptr<OperationShowResultData>& result, const std::string& operation,
+                                                    float formerBestTime, const std::string& reason) {
+  const bool isFinal = reason == backend::Deed::GetUnknownReason(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT);
+  if (!isFinal) return GoOnWithoutReward(result);
+  if (!TutorialState::IsTutorialActive) {
+    RealTimeOperationSystem::Instance->PutBack(operation);
+    StoreBestTime(operation, formerBestTime);
+    result->BestTime = formerBestTime;
+    result->Outcome = MissionOutcome::Defeat;
+    result->Canceled = true;
+    backend::Deed::ShowReason("Operation.Finish.Refused");
+  }
+  if (unpaidVictory == result) OnFinishEventSuccess(result, nullptr);
+}
+
+void RealTimeEventStartStopSystem::GoOnWithoutReward(const Ptr<OperationShowResultData>& result) {
+  if (unpaidVictory != result) return;
+  backend::Deed::ShowReason("Operation.Finish.RewardFollows");
+  OnFinishEventSuccess(result, nullptr);
 }
 
 void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {
   result->UsedTime = GetOperationTime();
   result->BestTime = GetEventBestTime(runningEvent->GetOperationId());
-  SendAbort(Then(&RealTimeEventStartStopSystem::OnFinishEventSuccess, result, nullptr));
+  SendAbort();
+  OnFinishEventSuccess(result, nullptr);
 }
 
-// It is over, whatever the server says.
-void RealTimeEventStartStopSystem::SendAbort(const std::function<void()>& onAnswered) {
-  Do({.Name = "end an operation", .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ABORT, .Explain = nullptr, .Answered = onAnswered},
+// It is over, whatever the server says, and whenever.
+void RealTimeEventStartStopSystem::SendAbort() {
+  Do({.Name = "end an operation", .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ABORT, .Explain = nullptr},
      [&](const auto& onDone, const auto& onError) {
        Backend->RealTimeOperations->Abort(runningEvent->ServerIdComponent->ServerId, onDone, onError);
      });
@@ -231,6 +263,7 @@ void RealTimeEventStartStopSystem::OnFinishEventSuccess(const Ptr<OperationShowR
     if (!backend::realtimeoperations::TryParseMedalName(answer->AchievedMedal, result->AchievedMedal))
       Logger(this).LogError("[RealTimeOperationSystem.OnFinishEventSuccess] Could not parse medal <{0}>", answer->AchievedMedal);
   }
+  unpaidVictory = nullptr;
   pendingResult = result;
   resultTime = std::max(timeSinceEnd + resultDelay, earliestResult);
 
@@ -260,7 +293,6 @@ void RealTimeEventStartStopSystem::OnCancel() {
   if (operation && operation->pOperationResult != realtimeoperations::OperationResult::MR_NONE) return;
   if (std::exchange(isAborting, true)) return;
   timeSinceEnd = 0;
-  hourglassTime = hourglassDelayOnCancel;
   EventManager->QueueEvent(RealTimeOperationEvent::ScreenCapture);
   EventManager->QueueEvent(hints::HintAction::ClearHintList);
   shell::SceneManager::Instance->StartRoutine(Abort());
@@ -268,14 +300,7 @@ void RealTimeEventStartStopSystem::OnCancel() {
 
 Routine RealTimeEventStartStopSystem::Abort() {
   co_await NextFrame();
-  if (runningEvent)
-    SendAbort(Then(&RealTimeEventStartStopSystem::OnCancelEventSuccess));
-  else
-    OnCancelEventSuccess();
-}
-
-void RealTimeEventStartStopSystem::OnCancelEventSuccess() {
-  Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnCancelEventSuccess]");
+  if (runningEvent) SendAbort();
   auto result = New<OperationShowResultData>();
   result->BalanceBefore = *player::GetPlayerComponent<currency::CurrencyComponent>();
   result->Canceled = true;
@@ -287,7 +312,7 @@ void RealTimeEventStartStopSystem::OnCancelEventSuccess() {
 // --- The result
 
 void RealTimeEventStartStopSystem::ShowResult(const Ptr<OperationShowResultData>& result) {
-  hourglassTime.reset();
+  wait = nullptr;
   EventManager->QueueEvent(RealTimeOperationEvent::OperationShowResult, result);
 }
 
@@ -316,11 +341,18 @@ float RealTimeEventStartStopSystem::GetEventBestTime(const std::string& eventNam
 
 float RealTimeEventStartStopSystem::UpdateEventBestTime(const std::string& eventName, float usedTime) {
   if (!serverData) return usedTime;
-  auto& bestTimes = serverData->EventBestTimes;
-  if (const auto best = bestTimes.find(eventName); best != bestTimes.end() && best->second <= usedTime) return best->second;
-  bestTimes[eventName] = usedTime;
-  Backend->UserRegistry->Put("event_best_times", bestTimes);
+  const float best = GetEventBestTime(eventName);
+  if (best > 0 && best <= usedTime) return best;
+  StoreBestTime(eventName, usedTime);
   return usedTime;
+}
+
+// 0 for none.
+void RealTimeEventStartStopSystem::StoreBestTime(const std::string& eventName, float seconds) {
+  if (!serverData || GetEventBestTime(eventName) == seconds) return;
+  serverData->EventBestTimes[eventName] = seconds;
+  if (seconds == 0) serverData->EventBestTimes.erase(eventName);
+  Backend->UserRegistry->Put("event_best_times", serverData->EventBestTimes);
 }
 
 }  // namespace vantor::operations

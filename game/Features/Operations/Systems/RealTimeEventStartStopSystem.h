@@ -39,15 +39,19 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   void OnFinish(const Ptr<FinishRealTimeOperationData>& data);
   Routine Finish(Ptr<FinishRealTimeOperationData> data);
   void SendVictory(const FinishRealTimeOperationData& data, const Ptr<OperationShowResultData>& result);
+  void OnVictoryPaid(const Ptr<OperationShowResultData>& result, const Ptr<MissionCompleteResponseData>& answer);
+  void OnVictoryRefused(const Ptr<OperationShowResultData>& result, const std::string& operation, float formerBestTime,
+                        const std::string& reason);
+  void GoOnWithoutReward(const Ptr<OperationShowResultData>& result);
+  void StoreBestTime(const std::string& eventName, float seconds);
   void SendDefeat(const Ptr<OperationShowResultData>& result);
-  void SendAbort(const std::function<void()>& onAnswered);
+  void SendAbort();
   void OnFinishEventSuccess(const Ptr<OperationShowResultData>& result, const Ptr<MissionCompleteResponseData>& answer);
   void TrackFinish(MissionOutcome outcome);
   void Track(const char* group, const std::string& detail = {});
 
   void OnCancel();
   Routine Abort();
-  void OnCancelEventSuccess();
   void ShowResult(const Ptr<OperationShowResultData>& result);
   void OnOperationConfirmedResult(MissionOutcome outcome);
 
@@ -60,7 +64,8 @@ class RealTimeEventStartStopSystem : public BackendSystem {
 
   // The end of an operation, in seconds since its finish or cancel.
   float timeSinceEnd = 0;
-  std::optional<float> hourglassTime;
+  Ptr<OperationShowResultData> unpaidVictory;  // its result waits for the server
+  Ptr<hourglass::Wait> wait;
   float resultTime = 0;
   Ptr<OperationShowResultData> pendingResult;
 };

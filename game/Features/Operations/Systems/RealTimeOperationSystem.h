@@ -39,6 +39,7 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
 
   bool RemoveEvent(const RealTimeEventData& event);
   void RemovePlayedEvent(const RealTimeEventData& event);
+  void PutBack(const std::string& identifier);  // a played event, since its victory doesn't count
   void AnnounceEventCount();
   void SaveAreaEvents();
   void Clear();

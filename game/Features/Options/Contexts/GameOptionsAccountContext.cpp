@@ -11,7 +11,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/StartOptions.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Features/Options/Events/GameOptionsEvents.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
@@ -30,7 +29,6 @@ using backend::auth::AuthAction;
 using backend::auth::AuthStorage;
 using backend::auth::IFacebookLogin;
 using backend::auth::IGooglePlayGames;
-using hourglass::HourglassEvents;
 using socialnetwork::SocialNetworkEvent;
 using socialnetwork::SocialNetworkType;
 using socialnetwork::SocialNetworkUIEvent;
@@ -87,10 +85,7 @@ void GameOptionsAccountContext::QuessarLoginSubmit() {
   login->Username = QuessarLoginUsername;
   login->Password = QuessarLoginPassword;
 
-  const auto logIn = [events = EventManager, login] {
-    events->FireImmediately(HourglassEvents::OpenWindow);
-    events->QueueEvent(AuthAction::Login, login);
-  };
+  const auto logIn = [events = EventManager, login] { events->QueueEvent(AuthAction::Login, login); };
   WindowUtils::ShowDialog({.Title = GameOptionsConstants::errorWindowTitle,
                            .Text = GameOptionsConstants::errorOverwriteExistingAccount,
                            .Okay = {.Text = "OK", .Callback = logIn}});
@@ -109,7 +104,6 @@ void GameOptionsAccountContext::QuessarRegisterSubmit() {
                         QuessarRegisterEmail.Get(), QuessarRegisterTermsAndConditionsAccpeted.Get(), QuessarRegisterPrivacyAccepted.Get(),
                         QuessarRegisterNewsletterAccepted.Get());
   if (!IsValidRegisterData()) return;
-  EventManager->FireImmediately(HourglassEvents::OpenWindow);
   const auto data = New<backend::auth::RegisterData>();
   data->Username = QuessarRegisterUsername;
   data->Email = QuessarRegisterEmail;

@@ -60,10 +60,11 @@ struct ProfileData : Object {
   int SyndicateLeaguePreviousTop = 0, SyndicateLeaguePreviousRank = 0;
 };
 
+// The player waits for it, and may give up.
 struct GetProfileData : Object {
   int PlayerId = 0;
   std::function<void(const Ptr<ProfileData>& profile)> Callback;
-  std::function<void()> OnFailed;  // the player has already been notified
+  std::function<void()> OnFailed;  // the player knows why
 };
 
 CARRIES(PlayerAction::UpdateCreditsAndExperience, std::optional<Ptr<currency::UpdateBalanceData>>)

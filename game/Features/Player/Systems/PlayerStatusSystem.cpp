@@ -237,11 +237,18 @@ void PlayerStatusSystem::OnUpdateAfterRTE() {
 }
 
 void PlayerStatusSystem::OnGetProfile(const Ptr<GetProfileData>& request) {
-  const auto profile = New<ProfileRequest>(Backend, request);
-  if (request->PlayerId == Backend->PlayerId)
-    profile->Send(Get<LeagueIdComponent>(), Get<OperationPointsComponent>());
-  else
-    profile->Send(nullptr, nullptr);
+  const bool isOwn = request->PlayerId == Backend->PlayerId;
+  Do(
+      {.Name = Format("look at player {0}, look {1}", request->PlayerId, ++lookCount),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_VISIT,
+       .Refusals = {{backend::ResponseError::Codes::NotFound, "Player.Gone"}},
+       .Undo = request->OnFailed,
+       .Meanwhile = backend::Meanwhile::PlayerMayGiveUp},
+      [=, this](const auto& onDone, const auto& onError) {
+        New<ProfileRequest>(Backend, request->PlayerId, onDone, onError)
+            ->Send(isOwn ? Get<LeagueIdComponent>() : nullptr, isOwn ? Get<OperationPointsComponent>() : nullptr);
+      },
+      request->Callback);
 }
 
 void PlayerStatusSystem::OnSceneLoaded() {

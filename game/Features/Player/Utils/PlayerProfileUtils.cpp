@@ -2,7 +2,6 @@
 
 #include "game/Backend/IBackend.h"
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Player/Contexts/PlayerProfileWindowContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -12,21 +11,16 @@
 
 namespace vantor::player {
 
-using hourglass::HourglassEvents;
-
 void PlayerProfileUtils::CreateVisitedPlayerProfileWindow(int playerId, const Ptr<core::EventManager>& events,
                                                           Ptr<PlayerProfileWindowContext> window) {
-  events->QueueEvent(HourglassEvents::OpenWindow);
   window->PlayerId = playerId;
   auto request = New<GetProfileData>();
   request->PlayerId = playerId;
   request->Callback = [=](const Ptr<ProfileData>& profile) {
     window->Fill(*profile);
-    events->QueueEvent(HourglassEvents::CloseWindow);
     window->CloseOn(ui::MenuBarUIEvent::ClosePlayerProfile);
     shell::WindowManager::Instance->OpenWindow(PlayerProfileWindowContext::WindowId, window);
   };
-  request->OnFailed = [=] { events->QueueEvent(HourglassEvents::CloseWindow); };
   events->QueueEvent(PlayerAction::GetProfile, request);
 }
 

@@ -1,7 +1,6 @@
 #include "game/Features/Player/Utils/ProfileRequest.h"
 
 #include "game/Backend/Achievements/IBackendAchievements.h"
-#include "game/Backend/Deed.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
@@ -19,28 +18,20 @@ void ProfileRequest::Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<Ope
     self->profile->SeasonOperationpoints = ownPoints ? ownPoints->LeagueOperationPoints : league.OperationPoints;
     self->OnVisitReceived(answer);
   };
-  backend->Visiting->VisitPlayer(request->PlayerId, onVisit, EndWith(MessageErrorCodes::BACKEND_HQ_VISIT));
+  const auto onRefused = [=, self = Ptr(this)](const Ptr<ErrorResponseData>& error) {
+    error->HasCode("1") ? self->ReportGone() : onError(error);
+  };
+  backend->Visiting->VisitPlayer(playerId, onVisit, onRefused);
 }
 
-// Any failure is the end of the profile. Whoever can do without it is only told.
-OnError ProfileRequest::EndWith(MessageErrorCodes code) {
-  return [=, self = Ptr(this), onError = backend->DefaultError(code)](const Ptr<ErrorResponseData>& error) {
-    if (std::exchange(self->hasFailed, true)) return;
-    const auto& onFailed = self->request->OnFailed;
-    if (onFailed) onFailed();
-    if (!onFailed || error->Outcome == Outcome::Uncertain) return onError(error);
-    Logger<ProfileRequest>().LogWarning("Server | There is no profile of player {0}: {1}", self->request->PlayerId, error->ToText());
-    const auto* reason = error->FindPassingReason();
-    const bool isGone = code == MessageErrorCodes::BACKEND_HQ_VISIT && error->HasCode("1");
-    Deed::ShowReason(reason ? reason : isGone ? "Player.Gone" : Deed::GetUnknownReason(code));
-  };
+void ProfileRequest::ReportGone() const {
+  onError(New<ErrorResponseData>(ResponseError::Codes::NotFound, "There is no player " + std::to_string(playerId)));
 }
 
 void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
   if (answer->Player.ScreenName.empty() && answer->Player.Account.Level == 0) {
     Logger(this).LogError("[PlayerStatusSystem.CheckResponseData] responseData.Player is null");
-    if (request->OnFailed) request->OnFailed();
-    return;
+    return ReportGone();
   }
   if (const auto& syndicate = answer->Player.Syndicate) {
     profile->SyndicateName = syndicate->Title;
@@ -51,9 +42,9 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
   const auto onCounters = [=, self = Ptr(this)](const Ptr<backend::visiting::PlayerCountersResponseData>& counters) {
     self->OnCountersReceived(answer, counters->Counters);
   };
-  backend->Visiting->GetPlayerCounters(request->PlayerId, onCounters, EndWith(MessageErrorCodes::BACKEND_GET_REGISTRY));
+  backend->Visiting->GetPlayerCounters(playerId, onCounters, onError);
   const auto onLadder = [self = Ptr(this)](const Ptr<leagues::LeagueOpsResponseData>& ladder) { self->OnLadderReceived(*ladder); };
-  backend->Leagues->GetPlayerLadder(onLadder, EndWith(MessageErrorCodes::BACKEND_LEAGUE_OPS));
+  backend->Leagues->GetPlayerLadder(onLadder, onError);
 }
 
 // The server's own counters override those stored by the player's game.
@@ -88,12 +79,12 @@ void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Count
     self->profile->FinishedEventTypes = events->FinishedEventTypes;
     self->OnPartFinished();
   };
-  backend->RealTimeOperations->FindFinishedEvents(request->PlayerId, onEvents, EndWith(MessageErrorCodes::BACKEND_GET_REGISTRY));
+  backend->RealTimeOperations->FindFinishedEvents(playerId, onEvents, onError);
 }
 
 // The ladder's syndicate data is more reliable than the visit's.
 void ProfileRequest::OnLadderReceived(const leagues::LeagueOpsResponseData& ladder) {
-  const auto isWanted = [&](const auto& player) { return player->Id == request->PlayerId; };
+  const auto isWanted = [&](const auto& player) { return player->Id == playerId; };
   const auto found = std::ranges::find_if(ladder.Players, isWanted);
   if (found != ladder.Players.end() && (*found)->Syndicate) {
     profile->SyndicateName = (*found)->Syndicate->Title;
@@ -103,7 +94,7 @@ void ProfileRequest::OnLadderReceived(const leagues::LeagueOpsResponseData& ladd
 }
 
 void ProfileRequest::OnPartFinished() {
-  if (--missingParts == 0) request->Callback(profile);
+  if (--missingParts == 0) onGathered(profile);
 }
 
 }  // namespace vantor::player

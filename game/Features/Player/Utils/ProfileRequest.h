@@ -13,10 +13,13 @@ struct LeagueOpsResponseData;
 
 namespace vantor::player {
 
-// Gathers one player's profile from several answers of the server. It lives until it has called back.
+// Gathers one player's profile from several answers of the server, and reports each one that fails. It lives until it has called back.
 class ProfileRequest : public Object {
  public:
-  ProfileRequest(const Ptr<IBackend>& backend, Ptr<GetProfileData> request) : backend(backend), request(std::move(request)) {}
+  using OnGathered = backend::OnSuccess<Ptr<ProfileData>>;
+
+  ProfileRequest(const Ptr<IBackend>& backend, int playerId, OnGathered onGathered, backend::OnError onError)
+      : backend(backend), playerId(playerId), onGathered(std::move(onGathered)), onError(std::move(onError)) {}
 
   // For the player's own profile, pass the client's league components; for others, pass null for both.
   void Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<OperationPointsComponent>& ownPoints);
@@ -24,17 +27,18 @@ class ProfileRequest : public Object {
  private:
   using VisitAnswer = Ptr<backend::visiting::HqVisitResponseData>;
 
+  void ReportGone() const;
   void OnVisitReceived(const VisitAnswer& answer);
   void OnCountersReceived(const VisitAnswer& visit, std::map<Counter, int> counters);
   void OnLadderReceived(const backend::leagues::LeagueOpsResponseData& ladder);
   void OnPartFinished();
-  backend::OnError EndWith(backend::MessageErrorCodes code);
 
   Ref<IBackend> backend;  // which keeps this request until it has answered
-  Ptr<GetProfileData> request;
+  const int playerId;
+  const OnGathered onGathered;
+  const backend::OnError onError;
   Ptr<ProfileData> profile = New<ProfileData>();
   int missingParts = 2;
-  bool hasFailed = false;
 };
 
 }  // namespace vantor::player

@@ -7,7 +7,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/HQLevel/Data/CurrentHqLevelData.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Leaderboards/Utils/LeagueReward.h"
@@ -70,7 +69,6 @@ Routine OperationResultPresenter::ShowResult(Ptr<Result> result, Ptr<operations:
   shell::SceneManager::Instance->LoadingScreenManager->ShowLoadingScreen();
   co_await EndOfFrame();
 
-  EventManager->QueueEvent(hourglass::HourglassEvents::CloseWindow);
   StoreProgress(*result, *operation);
   co_await Seconds(2);
 
@@ -108,7 +106,8 @@ Ptr<LoadingScreenFinishEventContext> OperationResultPresenter::CreateDebriefing(
   if (debriefing->Victorious) {
     OperationLoadingContext::Get().UpdateShowRepeatButton();
     SetVictoryRewards(*debriefing, result, start.OperationEntityId);
-    if (result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
+    const bool isPaid = result.Experience > 0;
+    if (isPaid && result.TYP != start.RewardedTYP) Logger(this).LogError("1 TYP was promised but not rewarded");
   }
   const auto booster = EntityManager->GetComponent<player::ExperienceBoostComponent>(start.PlayerEntityId);
   if (booster) debriefing->ActiveExperienceBoostIdentifier = booster->TypeId;

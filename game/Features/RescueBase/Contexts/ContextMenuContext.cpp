@@ -31,7 +31,6 @@ using building::BuildAction;
 using building::BuildEvent;
 using constructions::ConstructionEvent;
 using ButtonEvent = building::BuildingContextMenuEvent;
-using inventory::InventoryEvent;
 using operations::RealTimeOperationEvent;
 using positioning::PositioningEvent;
 using positioning::PositioningSystem;
@@ -47,10 +46,6 @@ void ContextMenuContext::SetEventListeners() {
   RingMenuContext::SetEventListeners();
   Listen(selection::SelectionEvent::SelectionChanged, &ContextMenuContext::OnSelectionChanged);
   Listen(PositioningEvent::PositioningEnded, &ContextMenuContext::OnPositioningEnded);
-  Listen(InventoryEvent::ServerInventoryPlaceRequestSent, &ContextMenuContext::OnPlaceRequestSent);
-  Listen(InventoryEvent::ServerInventoryPlaceResponseReceived, &ContextMenuContext::OnPlaceResponseReceived);
-  Listen(BuildEvent::StartBuildServerRequestSent, &ContextMenuContext::OnBuildRequestSent);
-  Listen(BuildEvent::StartBuildServerResponseReceived, &ContextMenuContext::OnBuildResponseReceived);
   Listen(BuildEvent::ConstructionFinished, &ContextMenuContext::OnFinished);
   Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &ContextMenuContext::OnFinished);
   Listen(upgrading::UpgradeEvent::UpgradingEnabled, &ContextMenuContext::OnFinished);
@@ -128,10 +123,10 @@ void ContextMenuContext::OnPositioningEnded() {
 void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
   const std::string& type = construction.TypeId;
   const auto& research = construction.Research.Get();
-  const bool isStorable = construction.CanBeStored, isFree = !isWaitingForPlaceResponse && !isWaitingForBuildResponse;
+  const bool isStorable = construction.CanBeStored, isFree = !construction.IsTemporary();  // the server knows it
 
   if (!isStorable || TypeIdComparator::IsAntennaOrStatue(type))
-    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help", !isWaitingForBuildResponse)->ButtonType = "center";
+    AddButton(ButtonEvent::OnHelp, "game_ring_icon_help", "RingMenu.Help")->ButtonType = "center";
   if (construction.BuildTime > 0)
     AddButton(ButtonEvent::OnFinishBuildButtonClicked, "command_finish", "RingMenu.Finish",
               !construction.WaitingForFinishBuildServerResponse)

@@ -54,18 +54,9 @@ class ContextMenuContext : public ui::RingMenuContext {
   void SetMoveEnabled(bool isEnabled);
 
   void OnPositioningEnded();
-  void OnPlaceRequestSent() { isWaitingForPlaceResponse = true; }
-  void OnPlaceResponseReceived() { EndWaiting(isWaitingForPlaceResponse); }
-  void OnBuildRequestSent() { isWaitingForBuildResponse = true; }
-  void OnBuildResponseReceived() { EndWaiting(isWaitingForBuildResponse); }
-  void EndWaiting(bool& isWaiting) {
-    if (std::exchange(isWaiting, false)) UpdateButtons();
-  }
 
   Ptr<constructions::MapContext> map;
   Ptr<List<int>> row;  // the selected row of hedges or paths, or null
-  bool isWaitingForPlaceResponse = false;
-  bool isWaitingForBuildResponse = false;
 };
 
 }  // namespace vantor::rescuebase

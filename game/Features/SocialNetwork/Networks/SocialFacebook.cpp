@@ -10,7 +10,7 @@
 #include "game/Features/Accounts/Strategies/FacebookLoginStrategy.h"
 #include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Hourglass/Data/Wait.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/SocialNetwork/Data/SocialSettings.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
@@ -201,7 +201,7 @@ void SocialFacebook::ReadPlayerInfo(const std::string& json) {
 
 void SocialFacebook::ConnectToFacebook() {
   if (!AuthStorage::Authenticated) return LogInAnew();
-  Login([this] { Connect(); }, [this] { CloseHourglass(); });
+  Login([this, untilSignedIn = New<hourglass::Wait>()] { Connect(); }, nullptr);
 }
 
 // Plays with Facebook's account instead of the present one.
@@ -219,7 +219,7 @@ void SocialFacebook::Connect() {
        .ErrorCode = backend::MessageErrorCodes::BACKEND_USER_FB_CONNECT,
        .Refusals = {{"UID_DIFFER", alreadyText}},
        .Explain = Guarded(this, explain),
-       .Answered = Guarded(this, [this] { CloseHourglass(); })},
+       .Meanwhile = backend::Meanwhile::PlayerWaits},
       [this](const auto& onDone, const auto& onError) { LoginWithFacebookInBackend(AuthStorage::GetAccount(), 0, onDone, onError); },
       Guarded(this, [this](const Account&) { OnRegisterFacebookSuccess(); }));
 }
@@ -242,19 +242,13 @@ void SocialFacebook::OnRegisterFacebookSuccess() {
 }
 
 void SocialFacebook::ShowChooseAccountDialog() {
-  const auto change = [this] {
-    events->FireImmediately(hourglass::HourglassEvents::OpenWindow);
-    LogInAnew();
-  };
   const auto stay = Guarded(this, [this] { Logout(); });
   WindowUtils::ShowDialog({.Title = "Options.Facebook.Already.Title",
                            .Text = "Options.Facebook.Already.Text",
-                           .Okay = {.Text = "Options.OptionsWindow.Siren.Yes", .Callback = Guarded(this, change)},
+                           .Okay = {.Text = "Options.OptionsWindow.Siren.Yes", .Callback = Guarded(this, [this] { LogInAnew(); })},
                            .No = {.Text = "Options.OptionsWindow.Siren.No", .Callback = stay},
                            .CallbackClose = stay,
                            .Modal = true});
 }
-
-void SocialFacebook::CloseHourglass() { events->FireImmediately(hourglass::HourglassEvents::CloseWindow); }
 
 }  // namespace vantor::socialnetwork

@@ -34,7 +34,7 @@ class SocialFacebook : public ISocialNetwork {
   void InviteFriend() override;
 
   void Login(Callback onSuccess, Callback onError);  // prompts the player
-  void ConnectToFacebook();                          // closes the hourglass when it is done
+  void ConnectToFacebook();
   void LoginWithFacebookInBackend(const backend::auth::Account& account, int force, backend::OnSuccess<Account> onSuccess,
                                   backend::OnError onError);
 
@@ -53,7 +53,6 @@ class SocialFacebook : public ISocialNetwork {
   void Connect();
   void OnRegisterFacebookSuccess();
   void ShowChooseAccountDialog();
-  void CloseHourglass();
 
   Ptr<core::EventManager> events;
   Ptr<IBackend> backend;

@@ -5,7 +5,6 @@
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Shell/WindowUtils.h"
@@ -14,9 +13,9 @@
 
 namespace vantor::syndicate {
 
+using backend::Meanwhile;
 using backend::MessageErrorCodes;
 using backend::syndicate::SyndicateResponseTransformer;
-using hourglass::HourglassEvents;
 
 static constexpr float secondsUntilPageCoversOthers = .5f;
 
@@ -67,21 +66,17 @@ void SyndicatesSearchSystem::OnSearchCompleted(const Found& answers) {
 
 void SyndicatesSearchSystem::OnGetByName(const std::string& title) {
   if (IsBlank(title)) return;
-  EventManager->QueueEvent(HourglassEvents::OpenWindow);
   Do(
       {.Name = "find alliance " + title,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEARCH,
-       .Undo = Then(&SyndicatesSearchSystem::CloseHourglass)},
+       .Meanwhile = Meanwhile::PlayerMayGiveUp},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SearchSyndicates(title, onDone, onError); },
       &SyndicatesSearchSystem::OnFoundByName, title);
 }
 
 // The search also finds longer titles that contain this one.
 void SyndicatesSearchSystem::OnFoundByName(const std::string& title, const Found& answers) {
-  if (answers.empty()) {
-    CloseHourglass();
-    return backend::Deed::ShowReason("Syndicate.Dissolved");
-  }
+  if (answers.empty()) return backend::Deed::ShowReason("Syndicate.Dissolved");
   const auto exact = std::ranges::find_if(answers, [&](const auto& answer) { return answer->Title == title; });
   EventManager->QueueEvent(SyndicateUIEvent::ShowDetails, (exact == answers.end() ? answers.front() : *exact)->Id);
 }
@@ -90,17 +85,18 @@ void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
   if (syndicateId.empty()) return;
   if (syndicateId == SyndicateItem::Mine->Id) return OpenSyndicatePage();
   wantedId = syndicateId;
+  const bool isBrowsing = shell::WindowManager::Instance->IsWindowAlreadyOpen("TabMenu_Friends");  // and may choose another meanwhile
   Do(
       {.Name = "show alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_GET,
        .Refusals = {{backend::syndicate::SyndicateErrorCodes::NotFound, "Syndicate.Dissolved"}},
-       .Undo = Then(&SyndicatesSearchSystem::CloseHourglass)},
+       .Meanwhile = isBrowsing ? Meanwhile::PlayGoesOn : Meanwhile::PlayerMayGiveUp},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->GetSyndicateById(syndicateId, onDone, onError); },
       &SyndicatesSearchSystem::OnDetailsLoaded);
 }
 
 void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details) {
-  if (wantedId != details->Details->Id) return CloseHourglass();
+  if (wantedId != details->Details->Id) return;
   const auto other = SyndicateResponseTransformer::ToItem(*details, Backend->Syndicate->GetMyPlayerId());
   other->HideBackButton = true;
   Logger(this).LogDebug("{0}", *other);
@@ -108,13 +104,10 @@ void SyndicatesSearchSystem::OnDetailsLoaded(const Ptr<backend::syndicate::Syndi
   EventManager->QueueEvent(SyndicateEvent::OtherDetailsLoaded, other);
 }
 
-void SyndicatesSearchSystem::CloseHourglass() { EventManager->QueueEvent(HourglassEvents::CloseWindow); }
-
 void SyndicatesSearchSystem::OpenSyndicatePage() {
   EventManager->FireImmediately(ui::MenuBarUIEvent::OpenSyndicatePage);
   EventManager->FireDelayed(secondsUntilPageCoversOthers, ui::MenuBarUIEvent::ClosePlayerProfile);
   EventManager->FireDelayed(secondsUntilPageCoversOthers, leaderboards::LeaderboardEvent::Close);
-  EventManager->FireDelayed(secondsUntilPageCoversOthers, HourglassEvents::CloseWindow);
 }
 
 }  // namespace vantor::syndicate

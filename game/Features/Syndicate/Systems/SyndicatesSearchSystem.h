@@ -29,7 +29,6 @@ class SyndicatesSearchSystem : public BackendSystem {
   void OnDetailsLoaded(const Ptr<backend::syndicate::SyndicateDetailsResponseData>& details);
   void OnWindowClosed() { wantedId.clear(); }
   void OpenSyndicatePage();
-  void CloseHourglass();
 
   const Ptr<List<Ptr<SyndicateItem>>> suggestions = New<List<Ptr<SyndicateItem>>>();  // fetched once per game
   const Ptr<List<Ptr<SyndicateItem>>> searchResults = New<List<Ptr<SyndicateItem>>>();

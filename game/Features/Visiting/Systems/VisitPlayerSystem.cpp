@@ -12,7 +12,6 @@
 #include "game/Features/Analytics/Events/Tracking.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
@@ -27,7 +26,6 @@
 namespace vantor::visiting {
 
 using backend::MessageErrorCodes;
-using hourglass::HourglassEvents;
 
 static constexpr float almostLoaded = .99f;
 static constexpr int answersForTheWayHome = 5;
@@ -43,28 +41,21 @@ void VisitPlayerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 // --- The way there
 
 void VisitPlayerSystem::OnVisitPlayer(const Ptr<VisitPlayerData>& data) {
-  if (transition) return;
+  if (Visit::Stage) return;
   core::StopwatchSystem::Go("Visit Player");
   visitedFriendsId = data->PlayerId;
   BeginTransition(VisitPlayerAction::VisitPlayer);
   LoadingScreenManager->SetupForLoadingPlayersHQById(visitedFriendsId, Then(&VisitPlayerSystem::OnPlayerToVisitDataLoaded),
-                                                     Then(&VisitPlayerSystem::StayHome));
-}
-
-// For example because the other player no longer exists.
-void VisitPlayerSystem::StayHome() {
-  EndTransition();
-  EventManager->QueueEvent(HourglassEvents::CloseWindow);
+                                                     Then(&VisitPlayerSystem::EndTransition));
 }
 
 void VisitPlayerSystem::OnPlayerToVisitDataLoaded() {
-  loadingProgress = 0;
-  OnLoadingProgress();
   Do(
       {.Name = "visit",
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_VISIT,
        .Refusals = {{"1", "Player.Gone"}},
-       .Undo = [this] { StayHome(); }},
+       .Undo = [this] { EndTransition(); },
+       .Meanwhile = backend::Meanwhile::PlayerMayGiveUp},
       [this](const auto& onDone, const auto& onError) { Backend->Visiting->VisitPlayer(visitedFriendsId, onDone, onError); },
       &VisitPlayerSystem::OnBackendVisitPlayer);
 }
@@ -75,9 +66,10 @@ void VisitPlayerSystem::OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer) {
   EventManager->QueueEvent(VisitPlayerEvent::VisitingPlayer);
   if (visited->HqLevel > 0) LoadingScreenManager->LoadingScreen->HqLevel = visited->HqLevel;
   LoadingScreenManager->ShowLoadingScreen();
+  loadingProgress = 0;
+  OnLoadingProgress();
   BeginStage(*EventManager, WayThere[0], visited);
 
-  EventManager->QueueEvent(HourglassEvents::CloseWindow);
   EventManager->QueueEvent(leaderboards::LeaderboardEvent::Close);
   EventManager->QueueEvent(friends::FriendsUIEvent::CloseWindow);
   EventManager->QueueEvent(tutorial::OneTimeHintEvents::VisitorBase);
@@ -114,41 +106,49 @@ void VisitPlayerSystem::TrackVisit(const PlayerVisitedData& visited) {
 // --- The way home
 
 void VisitPlayerSystem::OnLeavePlayer() {
-  if (transition) return;
+  if (Visit::Stage) return;
   BeginTransition(VisitPlayerAction::LeavePlayer);
   EventManager->QueueEvent(player::PlayerAction::UpdateCredits,
                            New<currency::UpdateBalanceData>(currency::UpdateReason::SupplyCrateReward));
-
-  LoadingScreenManager->LoadingScreen->HqLevel = Backend->HqLevel->GetCurrentHQLevel();
-  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded));
+  LoadingScreenManager->SetupForLoadingPlayersHQById(Backend->PlayerId, Then(&VisitPlayerSystem::OnLocalPlayerDataLoaded),
+                                                     Then(&VisitPlayerSystem::EndTransition));
 }
 
 void VisitPlayerSystem::OnLocalPlayerDataLoaded() {
-  LoadingScreenManager->ShowLoadingScreen(Then(&VisitPlayerSystem::LeavePlayer));
-  OnLoadingProgress();
+  Do(
+      {.Name = "go home",
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_GET,
+       .Undo = [this] { EndTransition(); },
+       .Meanwhile = backend::Meanwhile::PlayerMayGiveUp},
+      [this](const auto& onDone, const auto& onError) { RequestOwnData(onDone, onError); }, &VisitPlayerSystem::OnOwnData);
 }
 
-void VisitPlayerSystem::LeavePlayer() {
+void VisitPlayerSystem::OnOwnData(const Ptr<PlayerLeftData>& own) {
+  LoadingScreenManager->LoadingScreen->HqLevel = Backend->HqLevel->GetCurrentHQLevel();
+  LoadingScreenManager->ShowLoadingScreen(Then(&VisitPlayerSystem::LeavePlayer, own));
+}
+
+void VisitPlayerSystem::LeavePlayer(const Ptr<PlayerLeftData>& own) {
+  Visit::IsOn = false;
   loadingProgress = 0;
-  EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
-  RequestOwnData();
-  EventManager->QueueEvent(HourglassEvents::CloseWindow);
+  OnLoadingProgress();
   EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
+  EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
+  BeginStage(*EventManager, WayHome[0], own);
 }
 
-void VisitPlayerSystem::RequestOwnData() {
-  const auto own = playerLeftData = New<PlayerLeftData>();
-  awaitedAnswers = answersForTheWayHome;
+void VisitPlayerSystem::RequestOwnData(const backend::OnSuccess<Ptr<PlayerLeftData>>& onRead, const backend::OnError& onError) {
+  const auto own = New<PlayerLeftData>();
+  const auto missing = std::make_shared<int>(answersForTheWayHome);
   const auto keep = [=, this](auto read) {
-    return Then([=, this](const auto& answer) {
+    return Then([=](const auto& answer) {
       read(*answer);
-      CheckLeavePlayer();
+      if (--*missing == 0) onRead(own);
     });
   };
 
-  const auto readConstructions = [=, this](const auto& answer) {
+  const auto readConstructions = [=](const auto& answer) {
     for (const auto& [id, construction] : answer.Constructions) own->Constructions.push_back(construction);
-    EventManager->QueueEvent(VisitPlayerAction::LoadingProgressUpdate);
   };
   const auto readPlayer = [=](const auto& answer) {
     own->UserName = answer.UserName;
@@ -169,32 +169,22 @@ void VisitPlayerSystem::RequestOwnData() {
         if (level->ClaimedReward) own->CompletedAchievements.push_back(level->Identifier);
   };
 
-  Backend->Constructions->FindAll(keep(readConstructions), Backend->DefaultError(MessageErrorCodes::BACKEND_HQ_GET), false);
-  Backend->PlayerStatus->GetPlayer(keep(readPlayer), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), false);
-  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
-  Backend->PlayerStatus->GetCounters(keep(readCounters), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY), false);
-  Backend->Achievements->FindAll(keep(readAchievements), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
-}
-
-void VisitPlayerSystem::CheckLeavePlayer() {
-  if (--awaitedAnswers != 0) return;
-  Visit::IsOn = false;
-  EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
-  BeginStage(*EventManager, WayHome[0], playerLeftData);
+  Backend->Constructions->FindAll(keep(readConstructions), onError, false);
+  Backend->PlayerStatus->GetPlayer(keep(readPlayer), onError, false);
+  Backend->PlayerStatus->GetPlayerFlag(keep(readFlag), onError);
+  Backend->PlayerStatus->GetCounters(keep(readCounters), onError, false);
+  Backend->Achievements->FindAll(keep(readAchievements), onError);
 }
 
 // --- Both ways
 
 void VisitPlayerSystem::BeginTransition(const EnumValue& firstStage) {
   Visit::Stage = firstStage;
-  transition = input::Block::Begin(EventManager, input::BlockEvent::BlockWholeField);
-  EventManager->QueueEvent(HourglassEvents::OpenWindow);
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, false);
 }
 
 void VisitPlayerSystem::EndTransition() {
   Visit::Stage = {};
-  transition = nullptr;
   EventManager->QueueEvent(audio::SoundEffectEvents::SetAmbientSoundsEnabled, true);
 }
 

@@ -3,7 +3,6 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Backend/Visiting/IBackendVisiting.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
-#include "game/Input/Block.h"
 #include "game/Shell/Loading/LoadingScreenManager.h"
 
 namespace vantor::visiting {
@@ -21,16 +20,15 @@ class VisitPlayerSystem : public BackendSystem {
 
   void OnVisitPlayer(const Ptr<VisitPlayerData>& data);
   void OnPlayerToVisitDataLoaded();
-  void StayHome();
   void OnBackendVisitPlayer(const Ptr<VisitAnswer>& answer);
   Ptr<PlayerVisitedData> MakeVisitedData(const VisitAnswer& answer) const;
   void TrackVisit(const PlayerVisitedData& visited);
 
   void OnLeavePlayer();
   void OnLocalPlayerDataLoaded();
-  void LeavePlayer();
-  void RequestOwnData();
-  void CheckLeavePlayer();
+  void RequestOwnData(const backend::OnSuccess<Ptr<PlayerLeftData>>& onRead, const backend::OnError& onError);
+  void OnOwnData(const Ptr<PlayerLeftData>& own);
+  void LeavePlayer(const Ptr<PlayerLeftData>& own);
 
   void BeginTransition(const EnumValue& firstStage);
   void EndTransition();
@@ -39,9 +37,6 @@ class VisitPlayerSystem : public BackendSystem {
 
   int visitedFriendsId = -1;
   float loadingProgress = 0;
-  Ptr<PlayerLeftData> playerLeftData;
-  int awaitedAnswers = 0;        // on the way home
-  Ptr<input::Block> transition;  // while the player is on a way; a second tap begins no other
 };
 
 }  // namespace vantor::visiting

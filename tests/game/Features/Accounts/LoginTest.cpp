@@ -14,7 +14,7 @@
 #include "game/Features/Accounts/Systems/LoginSystem.h"
 #include "game/Features/Accounts/Systems/SocialInterfaceSystem.h"
 #include "game/Features/Accounts/Utils/AuthUtils.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
+#include "game/Features/Hourglass/Data/Wait.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
@@ -218,7 +218,7 @@ TEST_F(LoginTest, WhoseAccountIsClosedDuringPlayGoesOnWithAnother) {
   Register("Charlotte", "secret");
   Restart();
   GameDriver::Settle();
-  Queue(hourglass::HourglassEvents::OpenWindow);
+  const auto wait = New<hourglass::Wait>();
   GameDriver::Settle();
   server.NextAnswers["user/counters"] = {.Status = 403};
   GetBackend()->PlayerStatus->GetCounters({}, {}, false);

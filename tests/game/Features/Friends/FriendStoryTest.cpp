@@ -235,11 +235,11 @@ TEST_F(OnlineFriendStory, WhoIsAcceptedIsNotDeniedByASecondTap) {
 }
 
 TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {
-  const auto refused = ExpectLogged("There is no profile");
   server.RefuseNext = {"hq/visit"};
   Send(vantor::visiting::VisitPlayerAction::VisitPlayer, New<vantor::visiting::VisitPlayerData>(102));
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 300);
   GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Player.Gone"));
   Press("Okay");
   EXPECT_FALSE(Ui::IsShown("Hourglass"));
   Ui::Press("Escape");

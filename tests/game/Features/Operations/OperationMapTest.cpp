@@ -2,7 +2,6 @@
 #include "engine/Storage/Device.h"
 #include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
 #include "game/Features/Harbor/Events/HarborEvent.h"
-#include "game/Features/Hourglass/Events/HourglassEvents.h"
 #include "game/Features/Operations/Contexts/DebugOperationContext.h"
 #include "game/Features/Operations/Results/DestroyAnimatorRelatedComponents.h"
 #include "game/Features/Operations/Results/OperationResultDefeatWindowContext.h"
@@ -191,21 +190,6 @@ TEST_F(OperationMapTest, TheDevelopersListStartsAnEventAtAnyStrength) {
   Model().DebugOperations[3]->OnDebugOperation();
   GameDriver::Step();
   EXPECT_EQ(operations::EventLookup::FindEventByServerId("001BF_S_M01", State().Areas)->GetData().Difficulty, 4);
-}
-
-TEST_F(OperationMapTest, OneCloseEndsTheHourglassHoweverEarlyItComes) {
-  using hourglass::HourglassEvents;
-  Events()->QueueEvent(HourglassEvents::OpenWindow);
-  Events()->QueueEvent(HourglassEvents::OpenWindow);
-  Send(HourglassEvents::CloseWindow);
-  GameDriver::Settle();
-  EXPECT_FALSE(Ui::IsShown("Hourglass"));
-
-  Send(HourglassEvents::CloseWindow);
-  Send(HourglassEvents::OpenWindow);
-  GameDriver::Settle();
-  GameDriver::Picture("Hourglass");
-  EXPECT_TRUE(Ui::IsShown("Hourglass"));
 }
 
 TEST_F(OperationMapTest, ATapPresentsTheMedalOfAnEvent) {

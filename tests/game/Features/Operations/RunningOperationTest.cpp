@@ -156,6 +156,8 @@ TEST_F(RunningOperationTest, TheDevelopersPresetArrivesOneByOneAndEndsWithItsOpe
 
 // Only a server throttles requests.
 struct ThrottledOperationTest : RunningOperationTest {
+  static constexpr int silence = 1'000'000;  // frames
+
   GameServer server;
 };
 
@@ -165,6 +167,60 @@ TEST_F(ThrottledOperationTest, TheWayHomeOpensInTheEnd) {
   server.RefuseNext = {"mission/abort"};
   GiveUp();
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
+}
+
+static void Decide(realtimeoperations::OperationResult result) {
+  realtimeoperations::GameSession::Instance().Operation->SetOperationResult(result);
+}
+
+TEST_F(ThrottledOperationTest, WhoLosesOrLeavesWaitsForNoAnswer) {
+  for (const bool isLost : {true, false}) {
+    GameDriver::StartOperation("001_E");
+    server.FramesToAnswer = silence;
+    isLost ? Decide(realtimeoperations::OperationResult::MR_FAILED) : Send(RealTimeOperationAction::CancelRealTimeOperation);
+    GameDriver::LeaveOperation();
+    EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
+    server.FramesToAnswer = 1;
+    GameDriver::Settle();
+  }
+}
+
+TEST_F(ThrottledOperationTest, TheRewardOfAVictoryMayFollow) {
+  GameDriver::StartOperation("001_E");
+  const int credits = Credits();
+  server.FramesToAnswer = silence;
+  Decide(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::Until([] { return Ui::IsShown("Hourglass/Shade/Reason"); }, 400);
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 600);
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Operation.Finish.RewardFollows"));
+  GameDriver::Step(30);
+  Ui::Tap("Okay");
+  GameDriver::ReachDebriefing();
+  EXPECT_TRUE(Debriefing().Victorious);
+  server.FramesToAnswer = 1;
+  GameDriver::Settle();
+  GameDriver::LeaveOperation();
+  GameDriver::Settle();
+  EXPECT_GT(Credits(), credits);
+  EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
+}
+
+TEST_F(ThrottledOperationTest, AVictoryThatTheServerRefusesCanBeWonAgain) {
+  const auto provoked = ExpectLogged("refused to win operation");
+  const auto events = GetEvents();
+  const auto event = events.begin()->first;
+  Start(event);
+  server.RefuseNext = {"mission/complete_event"};
+  Decide(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 300);
+  GameDriver::Settle();
+  Press("Okay");
+  GameDriver::ReachDebriefing();
+  GameDriver::Picture("debriefing-refused");
+  EXPECT_FALSE(Debriefing().Victorious);
+  EXPECT_EQ(Debriefing().BestTime, 0);
+  GameDriver::LeaveOperation();
+  EXPECT_TRUE(GetEvents().contains(event));
 }
 
 // The fast alarm must not count a throttled unit as missing: the answer would contradict the game, and end the operation.

@@ -69,10 +69,9 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   EXPECT_EQ(Ui::Text("Refusal/Text"), "Wait until the work on it is done.");
   GameDriver::Proofread();
   depot->WaitingForFinishBuildServerResponse = true;
-  Menu()->EventManager->QueueEvent(building::BuildEvent::StartBuildServerRequestSent, New<core::TypeIdData>());
   Select(Add("B_DEV")->EntityId);
   Select(depot->EntityId);
-  EXPECT_EQ(Buttons(), "Help- Finish- Upgrade- Move- ");
+  EXPECT_EQ(Buttons(), "Help Finish- Upgrade- Move ");
   visiting::Visit::IsOn = true;
   Select(hq);
   EXPECT_EQ(Buttons(), "");
@@ -99,12 +98,6 @@ TEST_F(ContextMenuTest, WhatEndsWhileItIsOpenChangesTheButtons) {
   GameDriver::MoveClock(61);
   Menu()->EventManager->QueueEvent(building::BuildEvent::ConstructionFinished, depot->EntityId.Get());
   GameDriver::Settle();
-  EXPECT_EQ(Buttons(), "Help Upgrade Move ");
-
-  Send(building::BuildEvent::StartBuildServerRequestSent, New<core::TypeIdData>());
-  Select(depot->EntityId);
-  EXPECT_EQ(Buttons(), "Help- Upgrade Move- ");
-  Send(building::BuildEvent::StartBuildServerResponseReceived, New<core::TypeIdData>());
   EXPECT_EQ(Buttons(), "Help Upgrade Move ");
 
   Send(upgrading::UpgradeEvent::UpgradingDisabled, depot->EntityId.Get());  // as by a research

@@ -2,6 +2,7 @@
 
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Syndicate/Data/SyndicateUserAdminRights.h"
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
 
@@ -10,6 +11,12 @@ namespace vantor::syndicate {
 void SyndicateUserAdminContext::SetEventListeners() {
   Listen(visiting::VisitPlayerEvent::UpdateSyndicateAdminRights, &SyndicateUserAdminContext::OnUpdateSyndicateAdministration);
   Listen(SyndicateUserAdminUIEvent::Close, &SyndicateUserAdminContext::OnClose);
+  Listen(SyndicateEvent::MySyndicateLoaded, &SyndicateUserAdminContext::OnMySyndicateLoaded);
+}
+
+// Another leader may have changed the rank that the open window shows.
+void SyndicateUserAdminContext::OnMySyndicateLoaded() {
+  if (PlayerId != 0) OnUpdateSyndicateAdministration(SyndicateSystem::Instance->GetRightsOver(PlayerId, ScreenName));
 }
 
 void SyndicateUserAdminContext::OnUpdateSyndicateAdministration(const Ptr<SyndicateUserAdminRights>& rights) {

@@ -29,6 +29,7 @@ class SyndicateUserAdminContext : public GameContext {
   void SetEventListeners() override;
 
  private:
+  void OnMySyndicateLoaded();
   void OnUpdateSyndicateAdministration(const Ptr<SyndicateUserAdminRights>& rights);
   void OnClose() { ShowPromotionWarning = false; }
   bool HandsOverLeadership() const;

@@ -175,13 +175,21 @@ TEST_F(SyndicateStoryTest, TwoLeadersRaiseAMemberByOneRank) {
   Found("Rescuers");
   State().Syndicate.Members[member] = "officer";
   Wait(1);
-  Ui::Tap(*Ui::FindAll("Items/Member").back());
-  GameDriver::Settle();
-  Press("Entries/Manage");
+  const auto manage = [] {
+    Ui::Tap(*Ui::FindAll("Items/Member").back());
+    GameDriver::Settle();
+    Press("Entries/Manage");
+  };
+  manage();
   State().Syndicate.Members[member] = "senior";  // by another leader
   Press("Actions/Promote");
   EXPECT_EQ(State().Syndicate.Members[member], "senior");
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Syndicate.RankHasChanged"));
+  Press("Okay");
+  manage();
+  State().Syndicate.Members[member] = "officer";
+  Wait(1);
+  EXPECT_EQ(GameDriver::Read("UserAdminRights.Role", "SyndicateUserAdmin"), Value("Officer")) << "the open window follows";
 }
 
 TEST_F(SyndicateStoryTest, WhoHasDeclinedCanBeInvitedAgain) {

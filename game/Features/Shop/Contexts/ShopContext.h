@@ -34,7 +34,7 @@ class ShopContext : public GameContext {
   Ptr<shop::ShopItemButtonAnimationContext> ShopItemButtonAnimationContext;
   Ptr<hintarrow::HintArrowContext> HintArrowContext;  // given by the HQ's screen
 
-  Property<int> InventoryItemsCount;  // without special vehicles
+  Property<int> InventoryItemsCount;
   bool InventoryHasBooster = false;
   FIELDS_IN_SOURCE(ShopContext)
 

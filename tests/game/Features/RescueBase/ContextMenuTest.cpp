@@ -86,7 +86,7 @@ TEST_F(ContextMenuTest, FinishingAtOnceCostsEmeraldsUntilItIsFinishedAnyway) {
   GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("ringmenu/Menu/Background"));
   EXPECT_GT(GameDriver::Read("Emeralds", "ConfirmEmeraldsAction").As<int>(), 0);
-  Menu()->EventManager->QueueEvent(building::BuildEvent::ConstructionFinished, depot->EntityId.Get());
+  GameDriver::MoveClock(3601);
   GameDriver::Settle();
   EXPECT_FALSE(Ui::IsShown("ConfirmEmeraldsAction"));
 }

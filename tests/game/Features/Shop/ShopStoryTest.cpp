@@ -586,7 +586,8 @@ TEST_F(ServedShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   server.RefuseNext = {"hq/stock", "hq/place", "shop/buy", "shop/launch"};
   Select(tree);
   TapRingMenu("Put away");
-  GameDriver::Until([] { return Shop().InventoryItemsCount == 1; }, 300);
+  const auto& stored = Shop().SelectShopCategoryContext->InventoryDecorationsCount;
+  GameDriver::Until([&] { return stored == 1; }, 300);
 
   PressHud("HUD_HQ/Inventory");
   TapCard(*Shop().InventoryDecorationCategory, tree);
@@ -595,7 +596,7 @@ TEST_F(ServedShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   GameDriver::Until([&] { return server.RefuseNext.size() == 2 && !GameDriver::IsOpen("WaitingForServer"); }, 300);
   GameDriver::Step(200);
   EXPECT_EQ(Count(tree), trees);
-  EXPECT_EQ(Shop().InventoryItemsCount, 0);
+  EXPECT_EQ(stored, 0);
 
   PressHud("HUD_HQ/Booster");
   TapCard(*Shop().ShopConsumableCategory, "EXP_150P_60M");

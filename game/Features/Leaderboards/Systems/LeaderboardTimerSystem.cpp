@@ -1,8 +1,8 @@
 #include "game/Features/Leaderboards/Systems/LeaderboardTimerSystem.h"
 
+#include "game/Backend/GrowingPause.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Core/Random.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEventData.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvents.h"
@@ -14,25 +14,24 @@ namespace vantor::leaderboards {
 
 using shell::LoadingSystem;
 
-static constexpr float shortestPause = 10, longestPause = 600;  // seconds
+static constexpr float secondsBetweenLooks = 10;
 
 void LeaderboardTimerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
-  RegularUpdateRate = shortestPause;
+  RegularUpdateRate = secondsBetweenLooks;
   Listen(PlayerLadderEvent::Initialized, &LeaderboardTimerSystem::OnLadderInitialized);
 }
 
 // All players' games notice a season's end together. So each asks at a moment of its own, and less and less often.
 void LeaderboardTimerSystem::OnRegularSystemUpdate(float) {
   if (season && !season->HasEnded()) {
-    pause = 0;
-    RegularUpdateRate = shortestPause;
+    pauses = 0;
+    RegularUpdateRate = secondsBetweenLooks;
     return;
   }
   const bool isHome = LoadingSystem::IsHQLoaded && !LoadingSystem::IsRTELoaded && !visiting::Visit::IsOn;
-  if (pause > 0 && isHome) Backend->Leagues->GetPlayerLadder(Then(&LeaderboardTimerSystem::OnLadder), {});
-  pause = std::clamp(pause * 2, shortestPause, longestPause);
-  RegularUpdateRate = pause * core::Random::Between(.5f, 1.5f);
+  if (pauses > 0 && isHome) Backend->Leagues->GetPlayerLadder(Then(&LeaderboardTimerSystem::OnLadder), {});
+  RegularUpdateRate = backend::GetGrowingPause(pauses++);
 }
 
 int64_t LeaderboardTimerSystem::getRemainingSeasonTime() const { return season ? season->End - ServerTime::UnixTimestamp() : 0; }

@@ -23,7 +23,7 @@ class LeaderboardTimerSystem : public BackendSystemSingleton<LeaderboardTimerSys
   void OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder);
 
   std::optional<Season> season;
-  float pause = 0;  // seconds between two questions for the next season
+  int pauses = 0;  // since the season ended; after each, the server is asked for the next one
 };
 
 }  // namespace vantor::leaderboards

@@ -173,6 +173,7 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayTakesItsTableAlongAndIsCelebrat
   EXPECT_TRUE(Ui::IsShown("PlayerLeague/Table/List/Items/Row"));
   PassTime(7 * day);
   GameDriver::Until([] { return Ui::IsShown("Empty/Unplaced"); });
+  GameDriver::Settle();
   EXPECT_EQ(player::GetPlayerComponent<player::OperationPointsComponent>()->LeagueOperationPoints, 0);
   Ui::Press("Escape");
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");

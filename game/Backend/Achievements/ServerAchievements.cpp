@@ -1,5 +1,6 @@
 #include "game/Backend/Achievements/ServerAchievements.h"
 
+#include "game/Backend/KnownContent.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 
 namespace vantor::backend::achievements {
@@ -68,14 +69,16 @@ Ptr<FindAllResponseData> ServerAchievements::CreateAchievements(std::vector<Achi
   auto response = New<FindAllResponseData>();
   auto& achievements = response->Achievements;
   for (const auto& data : levels) {
+    for (const auto& reward : data.Rewards)
+      if (reward.Type == RewardData::RewardTypePoints) totalAchievementPoints += reward.Amount;
+    if (!KnownContent::Includes(data)) continue;
     const auto& typeId = data.GroupId.empty() ? data.Identifier : data.GroupId;
     auto achievement = std::ranges::find(achievements, typeId, [](const auto& candidate) { return candidate->TypeId; });
     if (achievement == achievements.end()) {
       achievement = achievements.insert(achievements.end(), New<ServerAchievement>());
       (*achievement)->TypeId = typeId;
     }
-    const auto& level = (*achievement)->Levels.emplace_back(CreateLevel(data));
-    if (level->Reward) totalAchievementPoints += level->Reward->Points;
+    (*achievement)->Levels.push_back(CreateLevel(data));
   }
   return response;
 }

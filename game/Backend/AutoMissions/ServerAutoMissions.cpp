@@ -1,6 +1,7 @@
 #include "game/Backend/AutoMissions/ServerAutoMissions.h"
 
 #include "engine/Core/TextValue.h"
+#include "game/Backend/KnownContent.h"
 
 namespace vantor::backend::automissions {
 
@@ -50,7 +51,8 @@ void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
       "autoevents",
       [=, this](const std::vector<AutoEventRegistryData>& events) {
         auto response = New<FindAllAutoMissionsResponseData>();
-        for (const auto& event : events) response->Missions.push_back(CreateMission(event));
+        for (const auto& event : events)
+          if (KnownContent::Includes(event)) response->Missions.push_back(CreateMission(event));
         AddRunningMissions(response, onSuccess);
       },
       onError);

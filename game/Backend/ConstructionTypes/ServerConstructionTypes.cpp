@@ -1,6 +1,7 @@
 #include "game/Backend/ConstructionTypes/ServerConstructionTypes.h"
 
 #include "game/Backend/ConstructionTypes/TileList.h"
+#include "game/Backend/KnownContent.h"
 #include "game/Backend/Settings/GameRegistrySettingsData.h"
 
 namespace vantor::backend::constructiontypes {
@@ -9,7 +10,7 @@ using settings::GameRegistrySettingsData;
 
 Ptr<ServerConstructionType> ServerConstructionTypes::Find(std::string ServerConstructionType::*id, const std::string& wanted) const {
   if (!isInitialized) throw InvalidOperationError("Construction types have not been cached yet. Call FindAll first.");
-  for (const auto& type : constructionTypes)
+  for (const auto& type : allTypes)
     if ((*type).*id == wanted) return type;
   return nullptr;
 }
@@ -31,8 +32,15 @@ void ServerConstructionTypes::Init(OnSuccess<> onSuccess, OnError onError) {
         backend->GameRegistry->GetOrDefault<std::vector<BuildingData>>(
             "buildings",
             [=, this](const std::vector<BuildingData>& buildings) {
-              constructionTypes.clear();
-              for (const auto& building : buildings) constructionTypes.push_back(Create(building));
+              knownTypes.clear();
+              allTypes.clear();
+              for (const auto& building : buildings) {
+                const auto& type = allTypes.emplace_back(Create(building));
+                if (KnownContent::Includes(building))
+                  knownTypes.push_back(type);
+                else
+                  type->UnitTypeId.clear();
+              }
               isInitialized = true;
               onSuccess();
             },
@@ -70,6 +78,7 @@ Ptr<ServerConstructionType> ServerConstructionTypes::Create(const BuildingData& 
     level.CreditsBuffer = data.MaxCredits;
     level.CreditsPerHour = data.CreditsPerHour;
   }
+  if (type->Levels.empty()) type->Levels.emplace_back();  // for what may stand on a map
   return type;
 }
 

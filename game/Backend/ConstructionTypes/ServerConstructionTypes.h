@@ -8,7 +8,8 @@ class ServerConstructionTypes : public ServerService<IBackendConstructionTypes> 
  public:
   using ServerService::ServerService;
 
-  const std::vector<Ptr<ServerConstructionType>>& GetConstructionTypes() const override { return constructionTypes; }
+  const std::vector<Ptr<ServerConstructionType>>& GetConstructionTypes() const override { return knownTypes; }
+  const std::vector<Ptr<ServerConstructionType>>& GetAllConstructionTypes() const override { return allTypes; }
   std::string GetDepotTypeIdPrefix() const override { return "B_DEPOT_"; }
   std::string GetHeadquarterTypeId() const override { return headquarterTypeId; }
   std::string GetResearchTypeId() const override { return researchTypeId; }
@@ -23,7 +24,7 @@ class ServerConstructionTypes : public ServerService<IBackendConstructionTypes> 
   Ptr<ServerConstructionType> Create(const BuildingData& building) const;
 
   bool isInitialized = false;
-  std::vector<Ptr<ServerConstructionType>> constructionTypes;
+  std::vector<Ptr<ServerConstructionType>> knownTypes, allTypes;
   std::string headquarterTypeId;
   std::string researchTypeId;
 };

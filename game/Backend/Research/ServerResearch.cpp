@@ -1,6 +1,7 @@
 #include "game/Backend/Research/ServerResearch.h"
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/KnownContent.h"
 
 namespace vantor::backend::research {
 
@@ -26,9 +27,11 @@ void ServerResearch::FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnEr
       [=, this](const std::vector<ServerUpgradeData>& vehicles) {
         vehicleInfos.clear();
         for (const auto& vehicle : vehicles) {
+          if (!KnownContent::IncludesUnit(vehicle.Identifier)) continue;
           const auto& info = vehicleInfos.emplace_back(New<ServerVehicleInfo>());
           info->TypeId = vehicle.Identifier;
-          for (const auto& unit : vehicle.Units) info->Units.push_back(unit.Identifier);
+          for (const auto& unit : vehicle.Units)
+            if (KnownContent::IncludesUnit(unit.Identifier)) info->Units.push_back(unit.Identifier);
         }
         FindUpgradeTypes([=, this] { FindUpgrades(onSuccess, onError); });
       },
@@ -40,7 +43,8 @@ void ServerResearch::FindUpgradeTypes(std::function<void()> onFound) {
       "forces",
       [=, this](const std::vector<ServerForcesData>& forces) {
         upgradeTypes.clear();
-        for (const auto& force : forces) upgradeTypes.push_back(CreateUpgradeType(force));
+        for (const auto& force : forces)
+          if (KnownContent::IncludesUnit(force.Identifier)) upgradeTypes.push_back(CreateUpgradeType(force));
         onFound();
       },
       backend->DefaultError(MessageErrorCodes::BACKEND_GET_REGISTRY));

@@ -9,23 +9,24 @@ TEST(AchievementsTest, LevelsAreGroupedAndMarkedWhenClaimed) {
   using namespace backend::achievements;
   const auto backend = New<RecordedBackend>();
   backend->Game->Values["achievements"] = R"([
-    {"identifier": "A", "group_id": "G", "group_level": 2, "rewards": [{"Type": "ap", "Amount": 5}, {"Type": "ap", "Amount": 10}, {"Type": "xp", "Amount": 1}]},
-    {"identifier": "B", "group_id": "G", "group_level": 1, "conditions": [{"identifier": "counter.burns", "operand": 7}]},
-    {"identifier": "C", "group_level": 1}])";
+    {"identifier": "A", "group_id": "FIRES", "group_level": 2, "rewards": [{"Type": "ap", "Amount": 5}, {"Type": "ap", "Amount": 10}, {"Type": "xp", "Amount": 1}]},
+    {"identifier": "B", "group_id": "FIRES", "group_level": 1, "conditions": [{"identifier": "counter.burns", "operand": 7}]},
+    {"identifier": "RESEARCH", "group_level": 1},
+    {"identifier": "NEWER", "rewards": [{"Type": "ap", "Amount": 20}]}])";
   backend->Answers["user/achievements"] = R"([{"achievement_identifier": "B"}, {"achievement_identifier": "?"}])";
   Answer<Ptr<FindAllResponseData>> found;
   backend->Achievements->FindAll(found, {});
   backend->Achievements->FindAll(found, {});
-  EXPECT_EQ(backend->Achievements->GetTotalAchievementPoints(), 15);
+  EXPECT_EQ(backend->Achievements->GetTotalAchievementPoints(), 35);
   ASSERT_EQ(found->Achievements.size(), 2u);
   const auto group = found->Achievements[0];
-  EXPECT_EQ(group->TypeId, "G");
+  EXPECT_EQ(group->TypeId, "FIRES");
   EXPECT_EQ(group->Levels.at(0)->Identifier, "B");
   EXPECT_EQ(group->Levels.at(0)->TargetValue, 7);
   EXPECT_TRUE(group->Levels.at(0)->ClaimedReward);
   EXPECT_FALSE(group->Levels.at(0)->Reward);
   EXPECT_EQ(group->Levels.at(1)->Reward->Points, 15);
-  EXPECT_EQ(found->Achievements[1]->TypeId, "C");
+  EXPECT_EQ(found->Achievements[1]->TypeId, "RESEARCH");
 }
 
 TEST(DailyScoreTest, ReadsTheDaysThatThereAre) {

@@ -13,15 +13,17 @@ struct AutoMissionsTest : testing::Test {
 
 TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
   backend->Game->Values["autoevents"] = R"([
-    {"identifier": "A", "duration": 10, "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}],
+    {"identifier": "TITLE_AE_001", "duration": 10, "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}],
      "rewards": [{"Type": "coins", "Amount": 100}, {"Type": "coins", "Amount": 50}, {"Type": "gold", "Amount": 1}]},
-    {"identifier": "B", "duration": 1}, {"identifier": "C", "duration": 1},
-    {"identifier": "D", "duration": 1}])";
-  backend->Answers = {{"mission/games", R"([{"Id": 5, "mission_identifier": "A", "running_sec": 700, "booster_factor": "1.5"},
-                                            {"Id": 6, "mission_identifier": "B", "booster_factor": "x"}, {"Id": 7, "mission_identifier": "?"}])"},
+    {"identifier": "TITLE_AE_002", "duration": 1}, {"identifier": "TITLE_AE_003", "duration": 1},
+    {"identifier": "TITLE_AE_004", "duration": 1}, {"identifier": "TITLE_AE_NEWER"},
+    {"identifier": "TITLE_AE_005", "forces": [{"identifier": "F_CAR_NEWER"}]}])";
+  backend->Answers = {{"mission/games", R"([{"Id": 5, "mission_identifier": "TITLE_AE_001", "running_sec": 700, "booster_factor": "1.5"},
+                                            {"Id": 6, "mission_identifier": "TITLE_AE_002", "booster_factor": "x"}, {"Id": 7, "mission_identifier": "?"}])"},
                       {"user/locks", R"([{"cat": "other", "age": 1}, {"cat": "ae", "age": 20, "eta": 30}])"}};
   Answer<Ptr<FindAllAutoMissionsResponseData>> found;
   service->FindAll(found, {});
+  ASSERT_EQ(found->Missions.size(), 4u);
   EXPECT_EQ(found->Missions.at(0)->RewardCredits, 150);
   EXPECT_EQ(found->Missions.at(0)->BoosterFactor, 1.5f);
   EXPECT_EQ(found->Missions.at(0)->GetRemainingDuration(), 0);
@@ -29,8 +31,9 @@ TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
   EXPECT_FALSE(found->Missions.at(2)->IsActive);
 
   // Of the stored lists only as many entries count as were stored last.
-  backend->User->Values["active_missions"] = R"({"ArrayLenght": 3, "DeletedLenght": 1, "Deleted": [{"TypeId": "C", "LockTime": 5000}],
-    "ArrayData": [{"TypeId": "A"}, {"TypeId": "B", "IsLocked": true}, {"TypeId": "D", "IsLocked": true}, {"TypeId": "C"}]})";
+  backend->User->Values["active_missions"] =
+      R"({"ArrayLenght": 3, "DeletedLenght": 1, "Deleted": [{"TypeId": "TITLE_AE_003", "LockTime": 5000}],
+    "ArrayData": [{"TypeId": "TITLE_AE_001"}, {"TypeId": "TITLE_AE_002", "IsLocked": true}, {"TypeId": "TITLE_AE_004", "IsLocked": true}, {"TypeId": "TITLE_AE_003"}]})";
   service->FindAll(found, {});
   EXPECT_TRUE(found->Missions.at(0)->IsActive);
   EXPECT_FALSE(found->Missions.at(1)->IsLocked) << "it has been started since";

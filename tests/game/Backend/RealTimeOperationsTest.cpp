@@ -16,16 +16,18 @@ struct RealTimeOperationsTest : testing::Test {
 TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
   backend->Game->Values = {
       {"objectives",
-       R"([{"identifier": "O1", "targets": [{"target_name": "t", "target_type": "Car", "target_state": ["Drown", "Injured", "what"]},
+       R"([{"identifier": "O1", "event_group": [{"target_name": "Village_Square"}],
+            "targets": [{"target_name": "t", "target_type": "Car", "target_state": ["Drown", "Injured", "what"]},
                                                                                {"target_type": "car"}]}])"},
       {"missions", R"([
-    {"identifier": "E1", "mission_type": "event", "event_type": "Defuse", "map_names": ["converted_map02_highway", "nowhere", "converted_pvp01"],
+    {"identifier": "001_E", "mission_name": "001_E_T", "objectives": ["O1"], "mission_type": "event",
+     "event_type": "Defuse", "map_names": ["converted_map02_highway", "nowhere", "converted_pvp01"],
      "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}], "min_forces": [{"identifier": "F_CAR_LF", "min_number_of_units": 0}],
      "event_rewards": [{"Level": "gold", "Type": "coins", "Amount": 5}, {"Type": "op", "Amount": "7"}],
      "medals": [{"level": "gold", "max_time": 120}], "looseCondition": [{"valueID": "MAX_PERSON_DIED", "value": 1}]},
     {"identifier": "M1", "mission_type": "Event", "map_names": ["converted_map02_highway"],
      "event_rewards": [{"Level": "all", "Type": "coins", "Amount": 3}, {"Level": "platin", "Type": "exp", "Amount": 4}, {"Level": "silver", "Type": "coins", "Amount": 9}]}])"}};
-  backend->User->Values = {{"area_events", R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "E1", "EventDifficulty": 0}]}])"},
+  backend->User->Values = {{"area_events", R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "001_E", "EventDifficulty": 0}]}])"},
                            {"event_best_times", R"({"E1": 59.5})"},
                            {"last_ten_played", R"(["E1"])"}};
   Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
@@ -37,7 +39,7 @@ TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
   ASSERT_EQ(found->Areas[1]->Events.size(), 1u);
   ASSERT_EQ(found->Areas[8]->Events.size(), 1u);
   const auto event = found->Areas[1]->Events[0];
-  EXPECT_EQ(event->ServerId, "E1");
+  EXPECT_EQ(event->ServerId, "001_E");
   EXPECT_EQ(event->MapName, "converted_map02_highway");
   EXPECT_EQ(event->EventType, RealTimeEventType::TerrorBomb);
   EXPECT_EQ(event->Reward->Credits, 5);

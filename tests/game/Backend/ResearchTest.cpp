@@ -28,12 +28,12 @@ TEST(ResearchTest, SettingKeysLeadToActionsAndIcons) {
 TEST(ResearchTest, FindsUnitsWithTheirLevelsAndUpgrades) {
   const auto backend = New<RecordedBackend>();
   backend->Game->Values = {
-      {"buildings", R"([{"base_data": {"identifier": "B_DEPOT", "depot_vehicle_identifier": "CAR"}}])"},
-      {"vehicles", R"([{"identifier": "CAR", "personnel": [{"identifier": "DRIVER"}, {"identifier": "MEDIC"}]}])"},
+      {"buildings", R"([{"base_data": {"identifier": "B_DEPOT_R_CAR_RW", "depot_vehicle_identifier": "R_CAR_RW"}, "Levels": [{}]}])"},
+      {"vehicles", R"([{"identifier": "R_CAR_RW", "personnel": [{"identifier": "R_PERS_DOC"}, {"identifier": "R_PERS_SAN"}]}])"},
       {"forces",
-       R"([{"identifier": "MEDIC", "levels": [{"cost_cr": 5, "settings": [{"key": "Movespeed", "value": 12}]}]}, {"identifier": "DOG"}])"}};
+       R"([{"identifier": "R_PERS_SAN", "levels": [{"cost_cr": 5, "settings": [{"key": "Movespeed", "value": 12}]}]}, {"identifier": "R_PERS_DOG"}])"}};
   backend->Answers["hq/units"] = R"([
-    {"depot_vehicle_identifier": "CAR", "vehicle_level": 3, "eta": 120, "personnel": [{"identifier": "MEDIC", "level": 1, "eta": 120}]},
+    {"depot_vehicle_identifier": "R_CAR_RW", "vehicle_level": 3, "eta": 120, "personnel": [{"identifier": "R_PERS_SAN", "level": 1, "eta": 120}]},
     {"depot_vehicle_identifier": "VAN", "upgrade_scheduled": 1}])";
   backend->ConstructionTypes->Init({}, {});
   auto& research = *backend->Research;
@@ -42,16 +42,16 @@ TEST(ResearchTest, FindsUnitsWithTheirLevelsAndUpgrades) {
   research.FindAll(found, {});
   EXPECT_EQ(research.GetUpgradeTypes().size(), 2u);
 
-  const auto medic = research.GetUpgradeType("MEDIC");
-  EXPECT_EQ(medic->RequiredConstructionTypeId, "B_DEPOT");
-  EXPECT_EQ(medic->Units, Names({"DRIVER", "MEDIC", "MEDIC"}));
+  const auto medic = research.GetUpgradeType("R_PERS_SAN");
+  EXPECT_EQ(medic->RequiredConstructionTypeId, "B_DEPOT_R_CAR_RW");
+  EXPECT_EQ(medic->Units, Names({"R_PERS_DOC", "R_PERS_SAN", "R_PERS_SAN"}));
   const auto& settings = medic->Levels.at(0)->UnitSettings;
   int speed = 0;
   EXPECT_TRUE(settings.TryGetAction(UnitActionType::Move, speed));
   EXPECT_EQ(speed, 12);
   EXPECT_FALSE(settings.TryGetAction(UnitActionType::TowTime, speed));
   EXPECT_EQ(settings.GetValue("movespeed"), 0);
-  EXPECT_EQ(research.GetUpgradeType("DOG")->Units, Names({"DOG"}));
+  EXPECT_EQ(research.GetUpgradeType("R_PERS_DOG")->Units, Names({"R_PERS_DOG"}));
 
   ASSERT_EQ(found->Upgrades.size(), 3u);
   EXPECT_EQ(found->Upgrades[0]->NextLevel, 4);
@@ -62,9 +62,9 @@ TEST(ResearchTest, FindsUnitsWithTheirLevelsAndUpgrades) {
 
   backend->Answers["hq/develop"] = R"({"level": 4, "typ_paid": 2})";
   Answer<Ptr<backend::research::UpgradeResponseData>> upgraded;
-  research.Upgrade("MEDIC", false, upgraded, {});
-  EXPECT_EQ(upgraded->TypeId, "MEDIC");
-  EXPECT_EQ(backend->Requests.back(), "hq/develop identifier=MEDIC use_emeralds=0");
+  research.Upgrade("R_PERS_SAN", false, upgraded, {});
+  EXPECT_EQ(upgraded->TypeId, "R_PERS_SAN");
+  EXPECT_EQ(backend->Requests.back(), "hq/develop identifier=R_PERS_SAN use_emeralds=0");
 }
 
 }  // namespace vantor::test

@@ -1,6 +1,7 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
 #include "game/Backend/IBackend.h"
+#include "game/Core/Localization.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -115,10 +116,12 @@ int ConstructionContext::GetConstructionId() const {
   return construction ? construction->ConstructionId : 0;
 }
 
+// A newer client may have built what has no name here.
 std::string ConstructionContext::GetNameKey() const {
   const std::string& type = TypeId;
   const bool isStatue = TypeIdComparator::IsStatueWithLevel(type);
-  return (TypeIdComparator::IsBuilding(type) ? "Building." : "Decoration.") + (isStatue ? Visualization.Get() : type) + ".Name";
+  const auto key = (TypeIdComparator::IsBuilding(type) ? "Building." : "Decoration.") + (isStatue ? Visualization.Get() : type) + ".Name";
+  return Localization::Exists(key) ? key : "Building.Newer.Name";
 }
 
 // --- Levels and upgrades

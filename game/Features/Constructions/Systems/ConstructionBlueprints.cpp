@@ -42,12 +42,12 @@ void ConstructionBlueprints::OnInitConstructionTypes() {
 }
 
 void ConstructionBlueprints::OnTypesLoaded() {
-  const auto& types = BaseSystem->Backend->ConstructionTypes->GetConstructionTypes();
   const auto& blueprints = EntityManager->BlueprintManager;
-  for (const auto& type : types) {
+  for (const auto& type : BaseSystem->Backend->ConstructionTypes->GetAllConstructionTypes()) {
     blueprints->RemoveBlueprint(type->TypeId);
     blueprints->AddBlueprint(type->TypeId, CreateBlueprint(*type));
   }
+  const auto& types = BaseSystem->Backend->ConstructionTypes->GetConstructionTypes();
   auto data = New<ConstructionTypesInitializedData>();
   data->ConstructionTypes = New<List<Ptr<ServerConstructionType>>>(types.begin(), types.end());
   EventManager->QueueEvent(ConstructionEvent::ConstructionTypesInitialized, data);

@@ -1,5 +1,6 @@
 #include "game/Features/Help/Contexts/HelpContext.h"
 
+#include "game/Core/Localization.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Events/HelpEvents.h"
@@ -37,9 +38,9 @@ static bool OpenDecoBoostHelp(const std::string& typeId) {
 }
 
 void HelpContext::OpenConstructionHelp(const std::string& typeId) {
-  if (OpenDecoBoostHelp(typeId)) return;
-  if (!OpenPage<HelpConstructionContext>(typeId))
-    WindowUtils::ShowInformationDialog("Building." + typeId + ".Name", "Building." + typeId + ".Description");
+  if (OpenDecoBoostHelp(typeId) || OpenPage<HelpConstructionContext>(typeId)) return;
+  const auto key = "Building." + (Localization::Exists("Building." + typeId + ".Name") ? typeId : "Newer");
+  WindowUtils::ShowInformationDialog(key + ".Name", key + ".Description");
 }
 
 void HelpContext::SetEventListeners() { Listen(HelpEvent::HelpInitialized, &HelpContext::OnHelpInitialized); }

@@ -5,6 +5,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
+#include "game/Backend/KnownContent.h"
 #include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -28,6 +29,7 @@
 #include "game/Features/Shop/Systems/ResearchReminder.h"
 #include "game/Features/Shop/Systems/ShopPurchases.h"
 #include "game/Features/Shop/Utils/ShopItemEntity.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
@@ -87,8 +89,11 @@ void ShopSystem::OnInit() {
 }
 
 void ShopSystem::OnShopItemsReceived(const Ptr<backend::shop::FindAllShopItemsResponseData>& answer) {
-  for (const auto& article : answer->Items)
-    if (!FindItem(article->Id)) AddItem({.EntityId = CreateShopItem(*EntityManager, *article), .TypeId = article->Id});
+  for (const auto& article : answer->Items) {
+    const auto picture = ShopItemTextConverter::GetShopItemCombinedSpriteName(article->Id);
+    if (!FindItem(article->Id) && backend::KnownContent::IncludesArticle(article->Id, picture))
+      AddItem({.EntityId = CreateShopItem(*EntityManager, *article), .TypeId = article->Id});
+  }
   UpdatePacks();
   CheckConstructionAvailability();
   EventManager->QueueEvent(ShopEvent::CountNewItems);

@@ -1,0 +1,89 @@
+#include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
+#include "game/Features/Shop/Contexts/ShopCategoryContext.h"
+#include "game/Features/Shop/Contexts/ShopContext.h"
+#include "tests/Support/TestContent.h"
+#include "tests/stories/HqFixture.h"
+
+namespace vantor::test {
+
+// The server offers what only newer clients have, and the player has used some of it on another device. Each screen is proofread: what this
+// client doesn't know would show its bare key.
+struct NewerServerStoryTest : HqFixture {
+  static constexpr const char *Depot = "B_DEPOT_F_CAR_NEWER", *Vehicle = "F_CAR_NEWER", *Tree = "D_TREE_NEWER", *Operation = "999_E";
+
+  static void AddCopy(nlohmann::json& rows, size_t source, const std::function<void(nlohmann::json&)>& change) {
+    auto copy = rows.at(source);
+    change(copy);
+    rows.push_back(std::move(copy));
+  }
+  static size_t FindBuilding(const nlohmann::json& buildings, const std::string& id) {
+    return std::ranges::find(buildings, id, [](const auto& row) { return row["base_data"]["identifier"].template get<std::string>(); }) -
+           buildings.begin();
+  }
+
+  NewerServerStoryTest() {
+    content.Edit("buildings", [](auto& rows) {
+      AddCopy(rows, FindBuilding(rows, "B_DEPOT_F_CAR_RW"), [](auto& row) {
+        row["base_data"]["identifier"] = Depot;
+        row["base_data"]["depot_vehicle_identifier"] = Vehicle;
+      });
+      AddCopy(rows, FindBuilding(rows, "D_TREE_01"), [](auto& row) { row["base_data"]["identifier"] = Tree; });
+    });
+    const auto rename = [](const std::string& id) { return [=](auto& row) { row["identifier"] = id; }; };
+    for (const auto* table : {"vehicles", "forces"}) content.Edit(table, [&](auto& rows) { AddCopy(rows, 0, rename(Vehicle)); });
+    content.Edit("autoevents", [&](auto& rows) { AddCopy(rows, 0, rename("TITLE_AE_NEWER")); });
+    content.Edit("boosters", [&](auto& rows) { AddCopy(rows, 0, rename("EXP_300P_60M")); });
+    content.Edit("achievements", [&](auto& rows) { AddCopy(rows, 0, [](auto& row) { row["identifier"] = row["group_id"] = "NEWER"; }); });
+    content.Edit("missions", [&](auto& rows) {
+      const auto regular = std::ranges::find(rows, "001_E", [](const auto& row) { return row["identifier"].template get<std::string>(); });
+      AddCopy(rows, regular - rows.begin(), [](auto& row) {
+        row["identifier"] = Operation;
+        row["mission_name"] = "999_E_T";
+      });
+    });
+    content.Edit("newplayer", [](auto& player) {
+      player["constructions"].push_back({{"identifier", Depot}, {"x_coordinate", 165}, {"y_coordinate", 113}, {"rotation", "e"}});
+      player["registry"]["area_events"][0]["Events"][0]["EventIdentifier"] = Operation;
+    });
+    content.Edit("neighbours", [](auto& neighbours) {
+      for (auto& construction : neighbours["constructions"])
+        if (construction["identifier"] == "D_FOUNTAIN_01") construction["identifier"] = Tree;
+    });
+  }
+
+  static bool Offers(const shop::ShopCategoryContext& category, const std::string& id) { return bool(category.GetItem(id)); }
+
+  TestContent content;
+};
+
+TEST_F(NewerServerStoryTest, OnlyWhatThisClientKnowsIsOfferedAndTheRestStaysOnTheMap) {
+  const auto& shop = *Root()->RescueBase->Shop;
+  EXPECT_TRUE(Offers(*shop.ShopBuildingCategory, "B_DEPOT_P_CAR_SW"));
+  EXPECT_FALSE(Offers(*shop.ShopBuildingCategory, Depot));
+  EXPECT_FALSE(Offers(*shop.ShopDecorationCategory, Tree));
+  EXPECT_FALSE(Offers(*shop.ShopConsumableCategory, "EXP_300P_60M"));
+
+  const auto depot = Find(Depot);
+  ASSERT_TRUE(depot);
+  Tap(*depot);
+  GameDriver::Picture("newer-depot");
+  TapRingMenu("Info");
+  GameDriver::Picture("newer-depot-info");
+  Ui::Press("Escape");
+
+  for (const auto* button : {"Side/Achievements", "HUD_HQ/Errands", "HUD_HQ/Operations"}) {
+    PressHud(button);
+    GameDriver::Proofread();
+    Ui::Press("Escape");
+    GameDriver::Settle();
+  }
+  EXPECT_GT(Root()->RescueBase->Achievements->Achievements.GetCount(), 20);
+
+  Visit(102);
+  GameDriver::Proofread();
+  GoHome();
+  EXPECT_TRUE(Find(Depot));
+}
+
+}  // namespace vantor::test

@@ -47,6 +47,7 @@ bool ScrollView::Halt() {
 }
 
 bool ScrollView::CanDrag(glm::vec2 movement) const {
+  if (IsHeld) return false;
   const auto limit = GetLimit();
   return std::abs(movement.x) > std::abs(movement.y) ? limit.x > 0 : limit.y > 0;
 }

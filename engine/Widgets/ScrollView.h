@@ -12,6 +12,7 @@ class ScrollView : public Panel, public TouchTarget {
 
   bool Horizontal = false;
   bool Vertical = true;
+  bool IsHeld = false;  // then neither a finger nor the wheel moves it
   Event<> DragBegan, DragEnded;
 
   // How far it is scrolled, in pixels from the upper left corner.

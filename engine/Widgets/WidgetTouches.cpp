@@ -75,7 +75,7 @@ void WidgetTouches::End(int64_t finger, glm::vec2 point, bool isCancelled) {
 bool WidgetTouches::TurnWheel(glm::vec2 point, float notches) {
   const auto touched = Widgets::Find(point);
   const auto view = touched ? touched->GetObject().GetInParents<ScrollView>() : nullptr;
-  if (view) view->SetOffset(view->GetOffset() - glm::vec2(view->Horizontal, view->Vertical) * notches * 80.f);
+  if (view && !view->IsHeld) view->SetOffset(view->GetOffset() - glm::vec2(view->Horizontal, view->Vertical) * notches * 80.f);
   return touched && !touched->GetObject().GetInParents<WorldWidget>();  // markers in the scene are no obstacle to zooming it
 }
 

@@ -17,6 +17,7 @@
 #include "game/UI/TurnBinding.h"
 #include "game/UI/Widgets/HorizontalScrollRectSnap.h"
 #include "game/UI/Widgets/ProgressBarFlareAnimation.h"
+#include "game/UI/Widgets/RevealRowBinding.h"
 #include "game/UI/Widgets/ScrollPositionReseter.h"
 #include "game/UI/Widgets/TapPlaceCommand.h"
 
@@ -25,8 +26,8 @@ namespace vantor::ui {
 void Register() {
   Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, KeepClear,
                   LocalizedFormat, MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, ProgressBarFlareAnimation,
-                  RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter, StatusIconContext,
-                  StatusIcons, StepAside, StyleBinding, TapPlaceCommand, TurnBinding>();
+                  RevealRowBinding, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
+                  StatusIconContext, StatusIcons, StepAside, StyleBinding, TapPlaceCommand, TurnBinding>();
 }
 
 }  // namespace vantor::ui

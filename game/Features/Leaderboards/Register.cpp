@@ -16,7 +16,6 @@
 #include "game/Features/Leaderboards/Systems/SyndicateLadderSystem.h"
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueResetSystem.h"
 #include "game/Features/Leaderboards/Systems/SyndicateLeagueSystem.h"
-#include "game/Features/Leaderboards/Utils/RevealRowBinding.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/WindowModels.h"
@@ -41,7 +40,7 @@ void Register() {
   Systems::Register<SyndicateLeagueResetSystem>();
   Systems::Register<SyndicateLeagueSystem>();
   Types::Register<LadderEntryContext, LeaderboardWindowContext, LeagueEndWindowContext, LeagueEntryContext, LeagueOverviewWindowContext,
-                  LeagueStartWindowContext, PlayerLeagueResetWindowContext, RevealRowBinding, SyndicateLeagueResetWindowContext>();
+                  LeagueStartWindowContext, PlayerLeagueResetWindowContext, SyndicateLeagueResetWindowContext>();
   ui::WindowModels::Register(LeaderboardWindowContext::WindowId, MakeLeaderboardWindow);
 }
 

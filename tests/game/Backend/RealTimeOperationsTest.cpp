@@ -14,12 +14,11 @@ struct RealTimeOperationsTest : testing::Test {
 };
 
 TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
-  backend->Game->Values = {
-      {"objectives",
-       R"([{"identifier": "O1", "event_group": [{"target_name": "Village_Square"}],
+  backend->Game->Values = {{"objectives",
+                            R"([{"identifier": "O1", "event_group": [{"target_name": "Village_Square"}],
             "targets": [{"target_name": "t", "target_type": "Car", "target_state": ["Drown", "Injured", "what"]},
                                                                                {"target_type": "car"}]}])"},
-      {"missions", R"([
+                           {"missions", R"([
     {"identifier": "001_E", "mission_name": "001_E_T", "objectives": ["O1"], "mission_type": "event",
      "event_type": "Defuse", "map_names": ["converted_map02_highway", "nowhere", "converted_pvp01"],
      "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}], "min_forces": [{"identifier": "F_CAR_LF", "min_number_of_units": 0}],

@@ -114,8 +114,9 @@ void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<Buil
   Logger(this).LogInfo("[PositioningSystem.OnConfirmPositioning] placed {0}", typeId);
 }
 
+// A building is always announced when it is finished, for its vehicles and its income, even if the server lets it be built in no time.
 void BuildSystem::AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item) {
-  const bool takesTime = item.BuildTime > 0;
+  const bool takesTime = item.BuildTime > 0 || TypeIdComparator::IsBuilding(data.TypeId);
   const int64_t finished = takesTime ? ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(item.BuildTime * 1000) : 0;
   const auto construction = DescribeConstruction(data.TypeId, item.ConstructionId, {item.PositionX, item.PositionY},
                                                  positioning::GridRotationConversion::FromBackendString(item.Rotation), takesTime ? 0 : 1);

@@ -7,6 +7,7 @@
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Compensation/Events/CompensationEvent.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -36,17 +37,21 @@ void CompensationSystem::OnInit() {
   Backend->UserRegistry->GetOrDefault<int64_t>(registryKey, Then(onRead), Backend->DefaultError(MessageErrorCodes::BACKEND_GET_INDEX));
 }
 
-// A player who has never seen an announcement joined after the problem.
+// Whoever joins while an announcement stands came after the problem. All others are remembered by the time at which they were first here,
+// so that the next one reaches them.
 void CompensationSystem::Check(int64_t lastAnnouncement) {
   const auto announcement = ParseNumber<int64_t>(GetSetting("TECH_PROBLEMS_LAST_TIMESTAMP"));
-  if (!announcement) return;
+  if (announcement.value_or(0) <= 0) {
+    if (lastAnnouncement <= 0) Backend->UserRegistry->Put(registryKey, ServerTime::UnixTimestamp());
+    return;
+  }
   const auto verticopters = ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
-  if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters) RewardBonusVerticopters(*verticopters);
+  if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters.value_or(0) > 0) RewardBonusVerticopters(*verticopters);
   Backend->UserRegistry->Put(registryKey, *announcement);
 }
 
 void CompensationSystem::RewardBonusVerticopters(int count) {
-  const auto onGiven = [=, this, missing = std::make_shared<int>(1 + 2 * std::max(count, 0))] {
+  const auto onGiven = [=, this, missing = std::make_shared<int>(1 + 2 * count)] {
     if (--*missing > 0) return;
     EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
     WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(count));
@@ -70,6 +75,9 @@ std::string CompensationSystem::GetCompensationMessage(int verticopters) const {
   }
 }
 
-std::string CompensationSystem::GetSetting(const char* key) const { return Backend->BackendSettings->GetKeyValue(key).AsOr(std::string()); }
+std::string CompensationSystem::GetSetting(const char* key) const {
+  Value value;
+  return Backend->BackendSettings->TryGetKeyValue(key, value) ? value.ToText() : "";
+}
 
 }  // namespace vantor::compensation

@@ -4,6 +4,7 @@
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/CountersResponseData.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/ConstructionAreas/Contexts/PlayerConstructionAreasContext.h"
@@ -12,7 +13,9 @@
 #include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Systems/PlayerStatusSystem.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Events/ShopEventData.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -187,9 +190,10 @@ void PlayerStatusContext::UpdateBoostTime() {
 void PlayerStatusContext::OnAskForBoosterActivation(const Ptr<shop::BoosterActivationData>& booster) {
   if (TypeIdComparator::IsSpecialUnit(booster->TypeId)) return;
   if (ExperienceBoostActive) return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterStoredInInventory", {}, true);
+  const auto effect = shop::ShopItemTextConverter::DescribeBooster(*EntityManager->GetComponent<shop::BoosterComponent>(booster->ItemId));
   const auto activate = core::NewEvent(inventory::InventoryAction::Use, booster->ItemId);
   WindowUtils::ShowDialog({.Title = "BoosterMessage.Title",
-                           .Text = "BoosterMessage." + booster->TypeId,
+                           .Text = core::LocalizationFormatter::Unchanged(effect),
                            .Okay = {.Text = "BoosterMessage.Activate", .Action = activate},
                            .Modal = true});
 }

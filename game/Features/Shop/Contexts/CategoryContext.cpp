@@ -60,6 +60,7 @@ void CategoryContext::PopulateItems() {
   EventManager->FireImmediately(ShopUIEvent::ChangeButtonsInteractable, false);
   Items.Clear();
   IsEmpty = false;
+  HintedItem = -1;
 
   const auto pool = GetPool();
   std::vector<Ptr<ItemContext>> sortedItems(pool.begin(), pool.end());

@@ -16,7 +16,8 @@ class CategoryContext : public GameContext {
   Collection<Ptr<ItemContext>> Items;
   Property<int> NewItems;
   Property<bool> IsActive, IsWaitingForServer;
-  Property<bool> IsEmpty;  // filled, but with nothing to show
+  Property<bool> IsEmpty;         // filled, but with nothing to show
+  Property<int> HintedItem = -1;  // the place in Items of the one with the tutorial's arrow
 
   void DeInit() override;
 
@@ -24,7 +25,7 @@ class CategoryContext : public GameContext {
   void RemoveItem(int entityId);                 // it stays in Items until the next fill
   Ptr<ItemContext> GetItem(int entityId) const;  // null if there is none
   Ptr<ItemContext> GetItem(const std::string& typeId) const;
-  FIELDS(CategoryContext, BASE(GameContext), Items, NewItems, IsActive, IsWaitingForServer, IsEmpty)
+  FIELDS(CategoryContext, BASE(GameContext), Items, NewItems, IsActive, IsWaitingForServer, IsEmpty, HintedItem)
 
   template <class Item = ItemContext>
   auto GetPool() const {

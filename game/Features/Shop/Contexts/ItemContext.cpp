@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
+#include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 
 namespace vantor::shop {
 
@@ -15,10 +16,6 @@ static glm::vec4 GetAmountColour(const std::string& typeId) {
   if (TypeIdComparator::IsDecoration(typeId)) return glm::vec4(0, 166, 17, 255) / 255.f;
   if (TypeIdComparator::IsBooster(typeId)) return glm::vec4(0, 170, 170, 255) / 255.f;
   return TypeIdComparator::IsSpecialUnit(typeId) ? realtimeoperations::UnitTypeColorDef::GetUnitTypeColor(typeId) : glm::vec4(0, 0, 0, 1);
-}
-
-static std::string FormatBoosterDuration(int minutes) {
-  return minutes % 60 == 0 ? std::to_string(minutes / 60) + " Time.Hour" : std::to_string(minutes) + " Time.Minute";
 }
 
 void ItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
@@ -33,8 +30,8 @@ void ItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<co
   AmountColor = GetAmountColour(TypeId);
   BoostFactor = Get<BoosterComponent>()->BoostFactor;
   Duration = Get<BoosterComponent>()->Duration;
-  BoostPercent = static_cast<int>(std::lround((BoostFactor - 1) * 100));
-  DurationText = FormatBoosterDuration(static_cast<int>(Duration.Get()));
+  BoostPercent = ShopItemTextConverter::GetBoosterPercent(*Get<BoosterComponent>());
+  DurationText = ShopItemTextConverter::GetBoosterDuration(*Get<BoosterComponent>());
 }
 
 void ItemContext::SetEventListeners() { Listen(constructions::ConstructionEvent::StatueUpdate, &ItemContext::OnStatueUpdate); }

@@ -38,6 +38,7 @@ void ShopCategoryContext::OnItemShown(ItemContext& item) {
   card.UpdateFromEntity();
   card.ClickedItem = false;
   card.IsEnabled = true;
+  if (card.HintArrowItem) HintedItem = Items.GetCount();
 }
 
 void ShopCategoryContext::OnChooseCategoryCallback() {

@@ -1,6 +1,5 @@
 #include "game/Features/Shop/Contexts/ShopContext.h"
 
-#include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
@@ -10,6 +9,7 @@
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Shop/Contexts/InventoryCategoryContext.h"
 #include "game/Features/Shop/Contexts/SelectShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
@@ -199,8 +199,8 @@ void ShopContext::OnInventorySelectedItem(int entityId) {
     if (player::GetBoosterFactor() > 1)
       return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterAlreadyActive", {}, true);
     WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", NewEvent(InventoryAction::Use, entityId),
-                                       Localization::Get("BoosterMessage." + item->TypeId), "BoosterMessage.Activate",
-                                       "BoosterMessage.Cancel");
+                                       ShopItemTextConverter::DescribeBooster(*EntityManager->GetComponent<BoosterComponent>(entityId)),
+                                       "BoosterMessage.Activate", "BoosterMessage.Cancel");
   }
 }
 

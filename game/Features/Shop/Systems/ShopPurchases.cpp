@@ -2,6 +2,7 @@
 
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Camera/EasedMovementBehaviour.h"
+#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
 #include "game/Core/TypeIdComparator.h"
@@ -210,7 +211,8 @@ void ShopPurchases::AskToBuy(int entityId, const std::string& typeId, ShopItemCa
   } else if (TypeIdComparator::IsSpecialUnit(typeId)) {
     question->Details = std::to_string(EntityManager->GetComponent<BoosterComponent>(entityId)->NumberOfEvents) + " Shop.Flights";
   } else {
-    question->Details = "BoosterMessage." + typeId;
+    const auto booster = EntityManager->GetComponent<BoosterComponent>(entityId);
+    question->Details = core::LocalizationFormatter::Unchanged(ShopItemTextConverter::DescribeBooster(*booster));
   }
   const auto window = AskForEmeralds(question, NewEvent(ShopAction::BuyItemWithEMeralds, entityId));
   if (category == ShopItemCategory::Currency) packQuestion = window;

@@ -1,8 +1,13 @@
 #include "game/Features/Shop/Utils/ShopItemTextConverter.h"
 
+#include <cmath>
+
 #include "engine/Core/TextValue.h"
 #include "game/Backend/Shop/IBackendShop.h"
+#include "game/Core/Localization.h"
+#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Shop/Components/ShopItemComponents.h"
 #include "game/Features/Units/Data/UnitTypes.h"
 #include "game/UI/SpriteNameConversion.h"
 
@@ -46,6 +51,20 @@ std::string ShopItemTextConverter::GetShopItemCombinedSpriteName(const std::stri
 std::string ShopItemTextConverter::GetShopItemCarSpriteName(const std::string& typeId) {
   const auto* vehicle = units::UnitTypes::FindOfDepot(typeId);
   return "Icons/Squad/Icon_" + (vehicle ? vehicle->Id : "T_CAR_KF");
+}
+
+std::string ShopItemTextConverter::GetBoosterDuration(const BoosterComponent& booster) {
+  const auto minutes = static_cast<int>(booster.Duration);
+  return minutes % 60 == 0 ? std::to_string(minutes / 60) + " Time.Hour" : std::to_string(minutes) + " Time.Minute";
+}
+
+int ShopItemTextConverter::GetBoosterPercent(const BoosterComponent& booster) {
+  return static_cast<int>(std::lround((booster.BoostFactor - 1) * 100));
+}
+
+std::string ShopItemTextConverter::DescribeBooster(const BoosterComponent& booster) {
+  return Localization::Format("BoosterMessage.Effect", GetBoosterPercent(booster),
+                              core::LocalizationFormatter::GetLocalizedValue(GetBoosterDuration(booster)));
 }
 
 }  // namespace vantor::shop

@@ -1,4 +1,5 @@
 #include "game/Backend/Settings/IBackendSettings.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Compensation/Events/CompensationEvent.h"
 #include "game/Features/Compensation/Systems/CompensationSystem.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -10,12 +11,23 @@ using ::testing::Contains;
 
 struct CompensationSystemTest : test::PlayerFixture {
   CompensationSystemTest() { Start<CompensationSystem>(); }
+
+  // Returns how many flights are given.
+  size_t StartWith(const std::string& announced, const std::string& bonus) {
+    backend->Game->Values["settings"] = Format(R"({{"custom": [{{"Key": "TECH_PROBLEMS_LAST_TIMESTAMP", "value": "{0}"}},)"
+                                               R"({{"Key": "TECH_PROBLEMS_BONUS_VERTICOPTERS", "value": "{1}"}}]}})",
+                                               announced, bonus);
+    backend->BackendSettings->Init({}, {});
+    backend->TakeRequests();
+    EXPECT_THAT(Send(CompensationEvent::Init), Contains("CompensationEvent.Initialized"));
+    return backend->TakeRequests().size();
+  }
 };
 
 TEST_F(CompensationSystemTest, GivesEachPresentOnceToWhoWasThere) {
   const struct {
     const char *Stored, *Announced, *Bonus;
-    int Purchases;
+    size_t Purchases;
     const char* StoredAfterwards;
   } cases[] = {{"", "2000", "3", 0, "2000"},     {"1000", "2000", "3", 6, "2000"}, {"2000", "2000", "3", 0, "2000"},
                {"3000", "2000", "3", 0, "2000"}, {"1000", "2000", "x", 0, "2000"}, {"1000", "soon", "3", 0, "1000"}};
@@ -24,17 +36,19 @@ TEST_F(CompensationSystemTest, GivesEachPresentOnceToWhoWasThere) {
     SCOPED_TRACE(Format("{0} {1} {2}", stored, announced, bonus));
     backend->User->Values.clear();
     if (*stored) backend->User->Values["last_tech_problem_timestamp"] = stored;
-    backend->Game->Values["settings"] = Format(R"({{"custom": [{{"Key": "TECH_PROBLEMS_LAST_TIMESTAMP", "value": "{0}"}},)"
-                                               R"({{"Key": "TECH_PROBLEMS_BONUS_VERTICOPTERS", "value": "{1}"}}]}})",
-                                               announced, bonus);
-    backend->BackendSettings->Init({}, {});
-    backend->TakeRequests();
-    EXPECT_THAT(Send(CompensationEvent::Init), Contains("CompensationEvent.Initialized"));
-    EXPECT_EQ(backend->TakeRequests().size(), purchases);
+    EXPECT_EQ(StartWith(announced, bonus), purchases);
     EXPECT_EQ(backend->User->Values["last_tech_problem_timestamp"], storedAfterwards);
   }
   const auto message = As<ui::InformationWindowContext>(shell::WindowManager::Instance->GetWindow("Information")->Context);
   EXPECT_THAT(message->Text.Get(), ::testing::HasSubstr("3 free"));
+}
+
+TEST_F(CompensationSystemTest, TheFirstAnnouncementReachesWhoeverWasThereBefore) {
+  backend->Answers["shop/buy"] = R"({"id": 1})";
+  for (const char* none : {"", "0"}) EXPECT_EQ(StartWith(none, "3"), 0);
+  const auto later = std::to_string(ServerTime::UnixTimestamp() + 60);
+  EXPECT_EQ(StartWith(later, "3"), 6);
+  EXPECT_EQ(StartWith(later, "3"), 0);
 }
 
 }  // namespace vantor::compensation

@@ -227,10 +227,10 @@ INSTANTIATE_TEST_SUITE_P(Latency, OperationMapStoryTest, testing::Values(0, 2));
 class SlowOperationMapStoryTest : public OperationMapFixture {
  protected:
   void SetUp() override {
-    auto levels = ParseJson(*Resources::Read("server/hqlevels.json"));
-    for (auto& row : levels)
-      if (row["var_name"] == "EV_TRIGGER_FREQUENCE") row["var_values"][0] = "300";
-    Files(Resources::GetRoot()).Write("server/hqlevels.json", levels.dump());
+    content.Edit("hqlevels", [](auto& levels) {
+      for (auto& row : levels)
+        if (row["var_name"] == "EV_TRIGGER_FREQUENCE") row["var_values"][0] = "300";
+    });
     Enter();
   }
 

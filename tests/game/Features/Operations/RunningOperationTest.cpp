@@ -48,11 +48,14 @@ struct RunningOperationTest : OperationMapFixture {
 // The shipped settings switch adverts off.
 struct OperationAdvertTest : RunningOperationTest {
   void SetUp() override {
-    auto settings = *Resources::Read("server/settings.json");
-    const std::string_view key = "DISABLE_RTE_ADS";
-    settings.replace(settings.find(key), key.size(), "UNUSED");
-    Files(Resources::GetRoot()).Write("server/settings.json", settings);
+    content.Set("DISABLE_RTE_ADS", nullptr);
     Enter();
+  }
+
+  static void EndAdvert() {
+    Ui::Press("Escape");
+    GameDriver::Until([] { return !GameDriver::IsOpen("IntroVideo"); });
+    GameDriver::Step(2);
   }
 
   TestContent content;
@@ -61,10 +64,40 @@ struct OperationAdvertTest : RunningOperationTest {
 TEST_F(OperationAdvertTest, OnlyTheSecondStartAsksForAnAdvert) {
   const auto adverts = Record(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
   for (const size_t expected : {0, 1, 1}) {
-    GameDriver::StartOperation("001_E");
+    Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+    GameDriver::Until([] { return Ui::IsShown("StartEvent/Touch/TapToStart"); });
     EXPECT_EQ(adverts->Data.size(), expected);
+    if (GameDriver::IsOpen("IntroVideo")) EndAdvert();
+    GameDriver::BeginLoadedOperation();
     GiveUp();
   }
+}
+
+TEST_F(OperationAdvertTest, PollingAndMusicRestOnlyUntilTheAdvertHasEndedHoweverItEnds) {
+  const auto changes = Record(advertising::AdvertisingEvent::HibernateBackendRequests);
+  const auto isResting = [&] { return !changes->Data.empty() && changes->Data.back().As<bool>(); };
+  Send(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
+  GameDriver::Until([] { return Ui::IsShown("IntroVideo"); });
+  Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+  GameDriver::Until([] { return Ui::IsShown("StartEvent/Touch/TapToStart"); });
+  EXPECT_TRUE(isResting());
+  EndAdvert();
+  EXPECT_FALSE(isResting());
+  GameDriver::BeginLoadedOperation();
+  GiveUp();
+
+  Send(advertising::AdvertisingEvent::ShowVideoAdvertisment);
+  GameDriver::Until([] { return Ui::IsShown("IntroVideo"); });
+  EXPECT_TRUE(isResting());
+  World::FindObject("IntroVideo")->Destroy();
+  GameDriver::Step(2);
+  EXPECT_FALSE(isResting());
+
+  Send(advertising::AdvertisingEvent::ShowVideoAdvertisment);
+  GameDriver::Until([] { return Ui::IsShown("IntroVideo"); });
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_FALSE(Ui::IsShown("IntroVideo"));
 }
 
 TEST_F(RunningOperationTest, TheMusicTurnsTenseAtFiveOpenTargetsAndCalmAtThree) {

@@ -10,6 +10,7 @@
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Screen.h"
 #include "tests/Support/Story.h"
+#include "tests/Support/TestContent.h"
 #include "tests/Support/TutorialPlayer.h"
 
 namespace vantor::test {
@@ -56,6 +57,29 @@ TEST_F(TutorialLessonsTest, TheFirstBuildsThreeDepotsAndTheirStreet) {
   const int emeralds = Emeralds();
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep02_08_A); });  // waiting works as well as paying
   EXPECT_EQ(Emeralds(), emeralds);
+  ExpectFirstDepots();
+  PlayToOperation();
+  EXPECT_EQ(StartedOperation(), TutorialState::MissionName02);
+}
+
+// The server lets all depots be built in no time, and its shop lists the first ones last.
+struct OtherDepotsLessonTest : TutorialLessonsTest {
+  OtherDepotsLessonTest() {
+    content.Edit("buildings", [](auto& buildings) {
+      for (auto& building : buildings) {
+        building["Levels"][0]["build_time"] = 0;
+        auto& place = building["base_data"]["shop_position"];
+        if (place.is_number()) place = 1000 - place.template get<int>();
+      }
+    });
+  }
+
+  TestContent content;
+};
+
+TEST_F(OtherDepotsLessonTest, TheArrowPointsAtEachAndTheirVehiclesAreThereAtOnce) {
+  StartAt(1);
+  TutorialPlayer::PlayUntil(TutorialStep02_08_A);
   ExpectFirstDepots();
   PlayToOperation();
   EXPECT_EQ(StartedOperation(), TutorialState::MissionName02);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Binding/Binding.h"
 
-namespace vantor::leaderboards {
+namespace vantor::ui {
 
 // Scrolls the long list below its object to the row with the bound index whenever the list appears. A negative index does nothing.
 class RevealRowBinding : public PathBinding {
@@ -16,4 +16,4 @@ class RevealRowBinding : public PathBinding {
   bool isDue = false;
 };
 
-}  // namespace vantor::leaderboards
+}  // namespace vantor::ui

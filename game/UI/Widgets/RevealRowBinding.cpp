@@ -1,8 +1,8 @@
-#include "game/Features/Leaderboards/Utils/RevealRowBinding.h"
+#include "game/UI/Widgets/RevealRowBinding.h"
 
 #include "engine/Widgets/LazyItemsBinding.h"
 
-namespace vantor::leaderboards {
+namespace vantor::ui {
 
 static constexpr int rowsShownBelow = 3;
 
@@ -15,4 +15,4 @@ void RevealRowBinding::OnLateUpdate() {
   list->Reveal(index);
 }
 
-}  // namespace vantor::leaderboards
+}  // namespace vantor::ui

@@ -224,6 +224,32 @@ TEST(ServerData, EveryOperationCanBePlayedAndPays) {
       EXPECT_GE(catalogue.UnitsAtHqLevel(force.at("identifier"), 7), force.at("number_of_units")) << errand.at("identifier");
 }
 
+// The income of a stage comes from its newest depots, and from operations of the difficulties that it offers.
+TEST(ServerData, AWonOperationPaysMoreThanAFullDepot) {
+  const Catalogue catalogue;
+  const json scalings = LoadServerData("scalings"), missions = LoadServerData("missions");
+  const auto factors = std::ranges::find(scalings, "scaling_factor", [](const json& row) {
+                         return row.at("var_name").get<std::string>();
+                       })->at("var_values");
+  for (int level = 1; level <= 8; ++level) {
+    const int hardest = catalogue.AtHqLevel("RTE_DIFFICULTY_LEVEL", level),
+              spread = catalogue.AtHqLevel("RTE_DIFFICULTY_DIFFERENCE", level);
+    std::vector<double> pays;
+    for (const json& mission : missions)
+      if (mission.at("spawn_type") == "REGULAR" && mission.at("HQ_MIN") <= level && mission.at("HQ_MAX") >= level)
+        for (int difficulty = hardest - spread; difficulty <= hardest; ++difficulty)
+          pays.push_back(mission.at("event_rewards")[0].at("Amount").get<double>() * factors.at(difficulty - 1).get<double>());
+    std::vector<double> depots;
+    for (const auto& [unit, depot] : catalogue.depots)
+      for (const json& step : catalogue.buildings.at(depot).at("Levels"))
+        if (step.at("requires_hq_level") == level) depots.push_back(step.at("max_credits"));
+    if (depots.empty()) continue;
+    std::ranges::sort(pays);
+    std::ranges::sort(depots);
+    EXPECT_GT(pays[pays.size() / 2], depots[depots.size() / 2]) << "HQ level " << level;
+  }
+}
+
 template <NamedEnum E>
 void ExpectName(const std::string& word, const json& user) {
   E value{};

@@ -43,7 +43,7 @@ TEST_P(LostAnswersTest, AnErrandsStart) {
   EXPECT_EQ(Card(ambulanceErrand)->Running, IsCarriedOut());
   CollectAll();
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);
-  EXPECT_EQ(Credits(), credits + (IsCarriedOut() ? 150 : 0));
+  EXPECT_EQ(Credits(), credits + (IsCarriedOut() ? pay : 0));
 }
 
 TEST_P(LostAnswersTest, AnErrandsCancel) {
@@ -64,7 +64,7 @@ TEST_P(LostAnswersTest, AnErrandsClaim) {
   Suffer("mission/claim", [] { Ui::Tap("Errand/Collect"); });
   CollectAll();
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);
-  EXPECT_EQ(Credits(), credits + 150);
+  EXPECT_EQ(Credits(), credits + pay);
 }
 
 TEST_P(LostAnswersTest, ADiscard) {

@@ -39,7 +39,7 @@ void ServerConstructionTypes::Init(OnSuccess<> onSuccess, OnError onError) {
                 if (KnownContent::Includes(building))
                   knownTypes.push_back(type);
                 else
-                  type->UnitTypeId.clear();
+                  type->UnitTypeId.clear();  // its vehicles can't be sent out
               }
               isInitialized = true;
               onSuccess();

@@ -30,12 +30,18 @@ Record PickAny(const Records& records) { return records.empty() ? nullptr : core
 
 }  // namespace
 
-Record AutoMissionChooser::Choose(const Records& candidates) const {
+Record AutoMissionChooser::Choose(const Records& all) const {
+  const auto candidates = Filter(all, [this](const Record& record) { return !IsOutgrown(*record); });
   const auto isPlayable = [this](const Record& record) { return CheckUnitsAvailable(record); };
   const auto lacksOneDepot = [&](const Record& record) { return !isPlayable(record) && IsOnlyOneBuildableDepotMissing(record); };
   if (!ReplacesDiscardedMission && std::ranges::all_of(Offered, isPlayable))  // one that has to wait is enough, whatever it lacks
     if (auto tempting = ChooseWithMissingDepot(Filter(candidates, lacksOneDepot))) return tempting;
   return ChooseByDuration(Filter(candidates, isPlayable));
+}
+
+// Whoever has many vehicles of a type has better things for them to do.
+bool AutoMissionChooser::IsOutgrown(const backend::automissions::ServerAutoMission& record) const {
+  return std::ranges::any_of(record.MaxUnits, [this](const auto& most) { return GetOwnedUnits(most.TypeId) > most.Count; });
 }
 
 bool AutoMissionChooser::CheckUnitsAvailable(const Record& record) const {

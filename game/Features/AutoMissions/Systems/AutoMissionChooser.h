@@ -17,6 +17,7 @@ struct AutoMissionChooser {
   Record Choose(const Records& candidates) const;  // null if none fits
 
  private:
+  bool IsOutgrown(const backend::automissions::ServerAutoMission& record) const;
   bool CheckUnitsAvailable(const Record& record) const;
   bool IsOnlyOneBuildableDepotMissing(const Record& record) const;
   int GetHqLevelDistance(const Record& record) const;

@@ -62,7 +62,7 @@ TEST_F(MockStoriesTest, UnitsAreCalledToAnOperationThatPaysWhoIsFast) {
   const auto slow = play(600), fast = play(10);
   EXPECT_EQ(slow->AchievedMedal, "none");
   EXPECT_EQ(fast->AchievedMedal, "diamond");
-  EXPECT_EQ(slow->CreditsGranted, 340);
+  EXPECT_EQ(slow->CreditsGranted, 816);
   EXPECT_GT(fast->CreditsGranted, slow->CreditsGranted);
   EXPECT_EQ(play(600)->CreditsGranted, 2 * slow->CreditsGranted) << "every third win pays double";
   EXPECT_EQ(Player().Counters.ExtinguishedFires, 9);
@@ -111,8 +111,8 @@ TEST_F(MockStoriesTest, AnErrandPaysOnceItIsDone) {
   Wait(60);
   claim();
   claim();
-  EXPECT_EQ(rewards, 150);
-  EXPECT_EQ(Player().Credits, credits + 150);
+  EXPECT_EQ(rewards, 400);
+  EXPECT_EQ(Player().Credits, credits + 400);
 }
 
 TEST_F(MockStoriesTest, EmeraldsBuyCreditsAndBoosters) {

@@ -16,6 +16,14 @@ static AutoMissionChooser::Record Errand(int seconds, const std::string& unitTyp
   return record;
 }
 
+static AutoMissionChooser::Record ErrandForAtMost(int vehicles, int seconds) {
+  const auto record = Errand(seconds);
+  auto& most = record->MaxUnits.emplace_back();
+  most.TypeId = "owned";
+  most.Count = vehicles;
+  return record;
+}
+
 TEST(ErrandChoices, TheOfferTemptsWithOneDepotAndMixesDurations) {
   const struct {
     const char* Why;
@@ -30,6 +38,7 @@ TEST(ErrandChoices, TheOfferTemptsWithOneDepotAndMixesDurations) {
       {"one of this level comes first", 2, {}, {Errand(60, "level3"), Errand(500, "owned", 3)}, 500},
       {"only one tempts at a time", 2, {Errand(30, "level3")}, {Errand(60), Errand(700, "level3")}, 60},
       {"one that waits for a distant depot is enough", 1, {Errand(30, "level3")}, {Errand(60), Errand(50, "owned", 3)}, 60},
+      {"a small one is outgrown", 1, {}, {ErrandForAtMost(1, 50), ErrandForAtMost(2, 55)}, 55},
       {"out of reach", 1, {}, {Errand(60, "level3"), Errand(60, "owned", 4)}, 0},
   };
   for (const auto& example : cases) {

@@ -19,6 +19,7 @@ using automissions::AutoMissionEvent;
 // A player who is offered the errands that a test names.
 struct ErrandFixture : PlacingFixture {
   static constexpr const char* ambulanceErrand = "TITLE_AE_001";
+  static constexpr int pay = 400;  // for it
   static constexpr const char* secondAmbulanceErrand = "TITLE_AE_002";
   static constexpr const char* engineErrand = "TITLE_AE_003";
 

@@ -41,7 +41,7 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   Ui::Tap("Errand/Collect");
   card->OnClaimReward();
   GameDriver::Settle();
-  EXPECT_EQ(Credits(), credits + 150);
+  EXPECT_EQ(Credits(), credits + pay);
   EXPECT_EQ(GameDriver::Read("Player.CurrentExperience"), Value(20));
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);
   EXPECT_FALSE(Card(ambulanceErrand));
@@ -66,7 +66,7 @@ TEST_F(ErrandStoryTest, AVisitedHqShowsNothingOfIt) {
   ASSERT_TRUE(World::Find<constructions::AutoMissionRetractLogic>());
   Visit(102);
   EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
-  Send(AutoMissionEvent::AutoMissionRewardClaimed, 150);  // the server answers late
+  Send(AutoMissionEvent::AutoMissionRewardClaimed, pay);  // the server answers late
   EXPECT_FALSE(Find("B_HQ")->ShowRewards);
 }
 
@@ -103,7 +103,7 @@ TEST_F(ErrandStoryTest, EmeraldsBringTheUnitsBackAtOnce) {
   GameDriver::Picture("ErrandRunning");
   Press("UnderWay/Finish");
   Press("Buttons/Pay");
-  EXPECT_EQ(Credits(), credits + 150);
+  EXPECT_EQ(Credits(), credits + pay);
   EXPECT_EQ(Emeralds(), emeralds - 1);
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);
 }
@@ -234,9 +234,9 @@ TEST_F(ErrandStoryTest, TheFastAlarmWaitsForTheUnitsOfAnErrandAndIsPaidOnce) {
   Press("Buttons/Pay");
   EXPECT_FALSE(Ui::IsShown("CancelAutoMissions"));
   EXPECT_EQ(Root()->RealTime->RescueTeamContext->AvailableUnits->GetBlockedUnitsByEvent("R_CAR_RW"), 1);
-  GameDriver::Until([=] { return ServerState().PlayerStatus.Credits == credits + 150 - price; }, 300);  // calls are sent together
+  GameDriver::Until([=] { return ServerState().PlayerStatus.Credits == credits + pay - price; }, 300);  // calls are sent together
   GameDriver::Settle();
-  EXPECT_EQ(Credits(), credits + 150 - price);
+  EXPECT_EQ(Credits(), credits + pay - price);
 }
 
 TEST_F(ErrandStoryTest, TheFastAlarmCostsOnlyTheUnitsThatCome) {
@@ -332,7 +332,7 @@ TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"mission/claim"};
   Ui::Tap("Errand/Collect");
-  GameDriver::Until([&] { return Credits() == credits + 150; }, 300);
+  GameDriver::Until([&] { return Credits() == credits + pay; }, 300);
 }
 
 TEST_F(ThrottledErrandStory, ADiscardReachesTheServerAndDoesNotKeepTheNextStartWaiting) {

@@ -1,13 +1,12 @@
 #include "game/Shell/ApplicationPauseBehavior.h"
 
-#include "engine/Net/HttpClient.h"
 #include "engine/Scene/Time.h"
 #include "game/Backend/IBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Features/Hourglass/Data/Wait.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/InitGameBehaviour.h"
 
 namespace vantor::shell {
 
@@ -38,44 +37,21 @@ void ApplicationPauseBehavior::OnUpdate() {
 
 void ApplicationPauseBehavior::ComeBack(int64_t seconds) {
   Console::Print("Application is back from pause after " + std::to_string(seconds) + " sec");
-  if (!EventManager || restart) return;
+  if (!EventManager) return;
   std::erase(restartBlockers, nullptr);
   if (seconds >= RestartAppTime && restartBlockers.empty() && SceneManager::Instance) {
-    const auto backend = GetBackend();
-    const auto server = backend ? backend->GetServiceApiUrl() : "";
-    server.empty() ? RestartGame() : void(restart = StartRoutine(RestartOnceOnline(server)));
+    if (const auto backend = GetBackend()) {
+      backend->KeepStatesForNextRun();
+      InitGameBehaviour::AwaitedServer = backend->GetServiceApiUrl();
+    }
+    EventManager->FireImmediately(LoadingEvent::RestartApplicationAfterPause);
+    SceneManager::Instance->RestartGame();
   } else {
     EventManager->QueueEvent(LoadingEvent::UnpauseApplication);
     // An operation's result adds its reward to the balance from before it.
     if (LoadingSystem::IsHQLoaded && !LoadingSystem::IsRTELoaded)
       EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   }
-}
-
-// A device that wakes up needs a moment to find its network. Without it, the next run could only say that it is offline.
-Routine ApplicationPauseBehavior::RestartOnceOnline(std::string server) {
-  constexpr double patience = 15, secondsBetweenTries = .5;
-  const auto wait = New<hourglass::Wait>();
-  const double end = Time::RealNow() + patience;
-  HttpClient http;
-  Ptr<const HttpCall> call;
-  bool isOnline = false;
-  while (!isOnline && Time::RealNow() < end) {
-    if (!call)
-      call = http.Send({.Url = server, .TimeOut = 5}, [&](const HttpCall& answer) {
-        isOnline = answer.Status != 0;
-        call = nullptr;
-      });
-    co_await RealSeconds(secondsBetweenTries);
-    http.Poll();
-  }
-  RestartGame();
-}
-
-void ApplicationPauseBehavior::RestartGame() {
-  if (const auto backend = GetBackend()) backend->KeepStatesForNextRun();
-  EventManager->FireImmediately(LoadingEvent::RestartApplicationAfterPause);
-  SceneManager::Instance->RestartGame();
 }
 
 }  // namespace vantor::shell

@@ -2,7 +2,6 @@
 #include <optional>
 
 #include "engine/Scene/Pause.h"
-#include "engine/Scene/Routine.h"
 #include "engine/Scene/Time.h"
 #include "game/Shell/EventManagerOperator.h"
 
@@ -28,15 +27,12 @@ class ApplicationPauseBehavior : public EventManagerOperator {
 
  private:
   void ComeBack(int64_t seconds);
-  Routine RestartOnceOnline(std::string server);
-  void RestartGame();
 
   bool isPaused = false;
   int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
   int64_t lastFrame = Time::UtcMilliseconds();
   std::optional<Pause> pause;  // a running operation waits for its player
   std::vector<Ref<Object>> restartBlockers;
-  Ref<RoutineTask> restart;  // is about to come
 };
 
 }  // namespace vantor::shell

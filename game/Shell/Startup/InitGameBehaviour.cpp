@@ -1,6 +1,8 @@
 #include "game/Shell/Startup/InitGameBehaviour.h"
 
 #include "engine/Core/Console.h"
+#include "engine/Net/HttpClient.h"
+#include "engine/Scene/Time.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -36,8 +38,29 @@ static void PlayIntroFirst() {
   loadingScreens.ShowLoadingScreen();
 }
 
+Routine InitGameBehaviour::StartOnceOnline(std::string server) {
+  constexpr double patience = 15, secondsBetweenTries = .5;
+  const double end = Time::RealNow() + patience;
+  HttpClient http;
+  for (bool isOnline = false; !isOnline && Time::RealNow() < end;) {
+    bool isAnswered = false;
+    http.Send({.Url = server, .TimeOut = 5}, [&](const HttpCall& answer) {
+      isAnswered = true;
+      isOnline = answer.Status != 0;
+    });
+    while (!isAnswered) {
+      co_await NextFrame();
+      http.Poll();
+    }
+    if (!isOnline) co_await RealSeconds(secondsBetweenTries);
+  }
+  StartGame();
+}
+
 void InitGameBehaviour::OnStart() {
-  if (StartOptions::Current().Headless || Preferences::Get(IntroVideoContext::ShownPreference, 0) != 0)
+  if (const auto server = std::exchange(AwaitedServer, ""); !server.empty())
+    StartRoutine(StartOnceOnline(server));
+  else if (StartOptions::Current().Headless || Preferences::Get(IntroVideoContext::ShownPreference, 0) != 0)
     StartGame();
   else
     PlayIntroFirst();

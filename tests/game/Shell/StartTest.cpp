@@ -94,11 +94,8 @@ TEST(StartTest, ADeviceThatWakesUpFirstFindsItsNetwork) {
   GameDriver::Start();
   GameDriver::ReachHq();
   const Ref<SceneManager> manager = SceneManager::Instance;
-  server.FramesToAnswer = 1'000'000;
+  for (const char* route : {"GET /", "GET /online"}) server.Http.Break(route, test::HttpServer::Fault::Cut);
   GameDriver::PutAside(300);
-  GameDriver::Step(60);
-  EXPECT_TRUE(manager);
-  server.FramesToAnswer = 1;
   GameDriver::Until([&] { return !manager; });
   GameDriver::ReachHq();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/Binding/ContextHolder.h"
 #include "engine/Scene/World.h"
+#include "engine/Widgets/ScrollView.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Shell/WindowContext.h"
 #include "game/UI/GameWindowContext.h"
@@ -91,12 +92,15 @@ Ptr<WindowRoot> WindowManager::TakeKeptRoot(std::string_view windowId) {
   return root;
 }
 
-// A kept window gets its context before it is shown again.
+// A kept window gets its context before it is shown again, and tells of something else from the beginning.
 void WindowManager::Attach(const Ptr<Window>& window) {
   auto& object = window->Root->GetObject();
   const auto& context = window->Context ? window->Context : RootContext;
   if (!context) Logger(this).LogWarning("No root context set to init root");
-  object.GetOrAdd<ContextHolder>()->SetContext(context);
+  const auto holder = object.GetOrAdd<ContextHolder>();
+  if (holder->GetContext() != context)
+    for (const auto& list : object.GetAllBelow<ScrollView>(true)) list->SetOffset({0, 0});
+  holder->SetContext(context);
   object.SetActive(true);
   window->Root->WindowDestroyed.Add(this, &WindowManager::OnWindowDestroyed);
   window->Loaded = true;

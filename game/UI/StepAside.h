@@ -10,6 +10,7 @@ class StepAside : public PathBinding {
  public:
   ScreenRank Rank = ScreenRank::Warning;
   bool LeavesMiddleFree = false;  // where its own row is full, it goes to the left edge instead of straight down
+  float Reach = 0;                // what belongs to a place in the scene goes no further from there. 0 for any distance.
 
   void OnWake() override { home = GetObject().GetLocalPosition(); }
   void OnEnable() override { hasArea = false; }
@@ -24,10 +25,13 @@ class StepAside : public PathBinding {
     const auto area = GetObject().Get<Widget>()->GetArea(), usual = area.Moved(home - place);
     auto room = findRoom(usual);
     if (LeavesMiddleFree && room.Min.y > usual.Min.y) room = findRoom(usual.Moved({-usual.Min.x, 0}));
-    if (room != usual && findRoom(area) == area) room = area;  // it moves no more than it must
+    if (Reach > 0)
+      room = glm::distance(room.Min, usual.Min) > Reach ? usual : room;
+    else if (room != usual && findRoom(area) == area)
+      room = area;  // it moves no more than it must
     GetObject().SetLocalPosition(place + glm::vec3(room.Min - area.Min, 0));
   }
-  FIELDS(StepAside, BASE(PathBinding), Rank, LeavesMiddleFree)
+  FIELDS(StepAside, BASE(PathBinding), Rank, LeavesMiddleFree, Reach)
 
  private:
   glm::vec3 home{0};

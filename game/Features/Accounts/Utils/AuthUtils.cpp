@@ -7,6 +7,7 @@
 #include "game/Backend/Auth/IFacebookLogin.h"
 #include "game/Features/Options/Data/GameOptionsConstants.h"
 #include "game/Shell/FatalError.h"
+#include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
@@ -56,6 +57,7 @@ void AuthUtils::Ask(const std::string& text, std::function<void()> onYes, std::f
 
 void AuthUtils::ResetProfile() {
   AuthStorage::ResetDevice();
+  Preferences::Set(shell::IntroVideoContext::ShownPreference, 1);  // it is for the first start on this device
   EnableDedicatedLogin();
   if (const auto facebook = IFacebookLogin::Instance.Lock()) facebook->Logout();
 }

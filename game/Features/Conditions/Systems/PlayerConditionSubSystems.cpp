@@ -14,7 +14,7 @@ void PlayerLevelConditionSubSystem::Init() {
   Listen(PlayerEvent::LevelChanged, &PlayerLevelConditionSubSystem::OnLevelChanged);
 }
 
-// During a visit, the level that changes is the other player's.
+// During a visit, the conditions show what the host has reached. The way home makes up for it.
 void PlayerLevelConditionSubSystem::OnLevelChanged(int entityId) {
   if (!visiting::Visit::IsOn && BaseSystem->IsPlayer(entityId, "[PlayerLevelConditionSubSystem.OnPlayerLevelChanged] ")) CheckConditions();
 }

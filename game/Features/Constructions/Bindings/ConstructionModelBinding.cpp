@@ -7,11 +7,18 @@
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/World.h"
 #include "engine/Storage/Resources.h"
+#include "game/Core/TypeIdComparator.h"
 #include "game/Core/Vectors.h"
 #include "game/Features/Constructions/Bindings/LightmapSetter.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
 namespace vantor::constructions {
+
+static std::string GetModelName(const std::string& visualization, int level, bool isBuildingSite) {
+  const auto name = visualization + "_" + std::to_string(level);
+  if (!isBuildingSite) return name;
+  return TypeIdComparator::IsConstructionArea(visualization) ? "area_clearing" : name + "_CONSTRUCTION";
+}
 
 void ConstructionModelBinding::Apply() {
   const auto& sources = GetSources();
@@ -23,8 +30,8 @@ void ConstructionModelBinding::Apply() {
   const bool isBuildingSite =
       std::ranges::any_of(sources | std::views::drop(4), [](const auto& source) { return ToBool(source->GetValue()); });
   const auto model = GetObject().GetOrAdd<Model>();
-  model->SetModelName(visualization + "_" + std::to_string(level) + (isBuildingSite ? "_CONSTRUCTION" : "") +
-                      " footprint=" + std::to_string(size.X) + "x" + std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
+  model->SetModelName(GetModelName(visualization, level, isBuildingSite) + " footprint=" + std::to_string(size.X) + "x" +
+                      std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
   ShowLightmap(model->GetModelName().substr(0, model->GetModelName().find(' ')));
   ShowDetails(isBuildingSite ? "" : visualization);
   if (const auto collider = GetObject().Get<BoxCollider>()) {

@@ -3,9 +3,9 @@
 
 namespace vantor::constructions {
 
-// Shows a construction: its model for its level, or its building site while it is built, upgraded or torn down. A box collider on the same
-// object gets the model's size. The paths are: "Visualization, Level, SizeInTiles", the flag on its poles, and the properties that mean a
-// building site.
+// Shows a construction: its model for its level, or its building site while it is built, upgraded or torn down. Land has none: it is
+// cleared. A box collider on the same object gets the model's size. The paths are: "Visualization, Level, SizeInTiles", the flag on its
+// poles, and the properties that mean a building site.
 class ConstructionModelBinding : public PathBinding {
  public:
   FIELDS(ConstructionModelBinding, BASE(PathBinding))

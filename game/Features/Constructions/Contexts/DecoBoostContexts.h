@@ -22,9 +22,10 @@ class DecoBoostTextContext : public GameContext {
   int ConstructionLevel = 0;
   bool markedInvalid = false;  // removed unless the next preview renews it
 
-  Property<int> CreditsPerHour;  // added by the boost
-  Property<glm::vec3> Position;  // in the scene, over the building
-  FIELDS(DecoBoostTextContext, BASE(GameContext), CreditsPerHour, Position)
+  Property<int> CreditsPerHour;       // added by all antennas
+  Property<int> AddedCreditsPerHour;  // the part that the player wins by placing what he holds
+  Property<glm::vec3> Position;       // in the scene, over the building
+  FIELDS(DecoBoostTextContext, BASE(GameContext), CreditsPerHour, AddedCreditsPerHour, Position)
 };
 
 }  // namespace vantor::constructions

@@ -112,6 +112,12 @@ Ptr<ConstructionContext> MapContext::GetConstruction(int entityId) const {
   return nullptr;
 }
 
+Ptr<ConstructionContext> MapContext::GetConstruction(const std::string& typeId) const {
+  for (const auto& construction : Constructions)
+    if (construction->TypeId.Get() == typeId) return construction;
+  return nullptr;
+}
+
 void MapContext::Forward(int entityId, ConstructionHandler handler) const {
   if (const auto construction = GetConstruction(entityId)) ((*construction).*handler)();
 }
@@ -171,9 +177,8 @@ void MapContext::OnGroundAdded(const Ptr<ground::GroundData>& data) {
 }
 
 glm::vec3 MapContext::FindBuildingPosition(const std::string& typeId) const {
-  for (const auto& construction : Constructions)
-    if (construction->TypeId.Get() == typeId) return CalculateBuildingWorldPosition(*construction);
-  return glm::vec3(0);
+  const auto construction = GetConstruction(typeId);
+  return construction ? CalculateBuildingWorldPosition(*construction) : glm::vec3(0);
 }
 
 glm::vec3 MapContext::CalculateBuildingWorldPosition(const ConstructionContext& construction) {
@@ -224,12 +229,11 @@ void MapContext::SetShowDecoBoostEffect(bool isShown) const {
     if (!decoration->DecoBoostEffectRange.IsEmpty()) decoration->ShowDecoBoostEffect = isShown;
 }
 
-// The extra credits per hour if the boost replaces the building's own factor, where it is better.
-static int GetAddedCreditsPerHour(const upgrading::ConstructionCreditComponent& credits, float boostFactor, int movingEntityId) {
-  const bool movesItsOwnAntenna = movingEntityId && movingEntityId == credits.entityResponsableForCreditsPerHourFactor;
-  const float current = movesItsOwnAntenna ? credits.creditsPerHourFactorWithoutEntity : credits.CreditsPerHourFactor;
-  const auto base = static_cast<float>(credits.CreditsPerHour);
-  return static_cast<int>(std::max(0.f, std::max(current, boostFactor) * base - base));
+// A building's factor without what is being moved. A building that is moved itself leaves its factor behind.
+static float GetRemainingFactor(int buildingId, const upgrading::ConstructionCreditComponent& credits, int movingEntityId) {
+  if (movingEntityId == buildingId) return 1;
+  const bool losesItsAntenna = movingEntityId && movingEntityId == credits.entityResponsableForCreditsPerHourFactor;
+  return std::max(1.f, losesItsAntenna ? credits.creditsPerHourFactorWithoutEntity : credits.CreditsPerHourFactor);
 }
 
 void MapContext::OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedConstructionsChangedData>& data) {
@@ -247,11 +251,17 @@ void MapContext::OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedCon
   for (const int entityId : data->AffectedConstructionEntityIds) {
     const auto building = GetConstruction(entityId);
     const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(entityId);
-    if (building && credits) ShowDecoBoost(*building, GetAddedCreditsPerHour(*credits, factor, data->MovingEntityId));
+    if (!building || !credits) continue;
+    auto& text = ShowDecoBoost(*building);
+    const float remaining = GetRemainingFactor(entityId, *credits, data->MovingEntityId), best = std::max(remaining, factor);
+    const auto earn = [&](float withFactor) { return static_cast<int>(withFactor * static_cast<float>(credits->CreditsPerHour)); };
+    text.CreditsPerHour = std::max(text.CreditsPerHour.Get(), earn(best) - credits->CreditsPerHour);
+    if (data->MovingEntityId == decoBoostId || data->MovingEntityId == entityId)
+      text.AddedCreditsPerHour = std::max(text.AddedCreditsPerHour.Get(), earn(best) - earn(remaining));
   }
 }
 
-void MapContext::ShowDecoBoost(ConstructionContext& building, int creditsPerHour) {
+DecoBoostTextContext& MapContext::ShowDecoBoost(ConstructionContext& building) {
   if (building.DecoBoostEffectRange.IsEmpty()) building.DecoBoostEffectRange.Add(New<DecoBoostEffectRangeContext>());
   const auto& range = building.DecoBoostEffectRange[0];
   const Vector2I size = building.SizeInTiles;
@@ -265,10 +275,10 @@ void MapContext::ShowDecoBoost(ConstructionContext& building, int creditsPerHour
   text->ConstructionEntityId = building.EntityId;
   text->ConstructionName = building.TypeId;
   text->ConstructionLevel = building.Level;
-  text->CreditsPerHour = creditsPerHour;
   text->Position = CalculateBuildingWorldPosition(building);
-  text->markedInvalid = false;
+  if (std::exchange(text->markedInvalid, false)) text->CreditsPerHour = text->AddedCreditsPerHour = 0;  // the first antenna of this preview
   if (!DecoBoostTexts.Contains(text)) DecoBoostTexts.Add(text);
+  return *text;
 }
 
 template <class T>

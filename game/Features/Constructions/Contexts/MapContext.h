@@ -41,7 +41,9 @@ class MapContext : public GameContext {
 
   MapContext();
   ~MapContext() override;
-  Ptr<ConstructionContext> GetConstruction(int entityId) const;  // null if not found
+  // The first match, or null.
+  Ptr<ConstructionContext> GetConstruction(int entityId) const;
+  Ptr<ConstructionContext> GetConstruction(const std::string& typeId) const;
   // The centre of the first construction of this type, or the origin if there is none.
   glm::vec3 FindBuildingPosition(const std::string& typeId) const;
   static glm::vec3 CalculateBuildingWorldPosition(const ConstructionContext& construction);
@@ -92,7 +94,7 @@ class MapContext : public GameContext {
   void AddDecoBoostEffectRange(ConstructionContext& decoration, decoboost::DecoBoostComponent& boost) const;
   void OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedConstructionsChangedData>& data);
   void OnClearAffectedConstruction();
-  void ShowDecoBoost(ConstructionContext& building, int creditsPerHour);
+  DecoBoostTextContext& ShowDecoBoost(ConstructionContext& building);
   void SetShowDecoBoostEffect(bool isShown) const;  // for all antennas
 
   void OnDisableUpdate();

@@ -42,13 +42,6 @@ void HelpConstructionContext::Fill() {
   firstLevel = GetComponent<HelpConstructionComponent>();
 }
 
-Ptr<constructions::ConstructionContext> HelpConstructionContext::FindOnMap() const {
-  if (!map) return nullptr;
-  for (const auto& construction : map->Constructions)
-    if (construction->TypeId.Get() == TypeId.Get()) return construction;
-  return nullptr;
-}
-
 Ptr<GameWindowContext> HelpConstructionContext::GetWindowContext() {
   const auto window = New<HelpConstructionWindowContext>();
   window->ConstructionHelp = this;
@@ -57,7 +50,7 @@ Ptr<GameWindowContext> HelpConstructionContext::GetWindowContext() {
   if (Department) window->Unit = Department->Unit;
   window->CurrentCredits = player::GetPlayerComponent<currency::CurrencyComponent>()->Credits;
 
-  auto construction = FindOnMap();
+  auto construction = map ? map->GetConstruction(TypeId) : nullptr;
   if (construction) {
     window->MaxCredits = backend::GetBackend()->HqLevel->GetTotalMaxCredits();
     if (construction->BuildOrUpgradeInProgress)

@@ -31,8 +31,6 @@ class HelpConstructionContext : public HelpPageContext {
   void Fill() override;
 
  private:
-  Ptr<constructions::ConstructionContext> FindOnMap() const;
-
   Ref<constructions::MapContext> map;
   Ptr<HelpConstructionComponent> firstLevel;
 };

@@ -2,15 +2,17 @@
 
 #include "engine/Core/TextFormat.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
-#include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
 #include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Blueprint.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
+#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Data/OperationTypes.h"
+#include "game/Features/Upgrading/Events/UpgradeEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/UI/SpriteNameConversion.h"
 
@@ -36,7 +38,8 @@ void HelpSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   Listen(HelpAction::InitHelp, &HelpSystem::OnInit);
   Listen(HelpAction::UpdateHelp, &HelpSystem::OnUpdate);
-  Listen(hqlevel::HqLevelEvent::LevelChanged, &HelpSystem::OnUpdate);  // more is within reach
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &HelpSystem::OnUpdate);            // more is within reach
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &HelpSystem::OnUpdate);  // and looks different
   helpBlueprint = MakeBlueprint<HelpComponent>(nullptr);
   constructionBlueprint = MakeBlueprint<TypeComponent, HelpConstructionComponent>(helpBlueprint);
   unitBlueprint = MakeBlueprint<TypeComponent, HelpUnitComponent>(helpBlueprint);
@@ -228,15 +231,11 @@ bool HelpSystem::IsWithinReach(Text unitTypeId) const {
   return depot && !depot->Levels.empty() && depot->Levels.front().RequiredConstructionLevel <= reach;
 }
 
-// Shows the level of the player's first construction of this type, if the list of constructions is cached.
-std::string HelpSystem::GetConstructionIconName(const ConstructionType& type) {
-  const auto name = std::make_shared<std::string>(SpriteNameConversion::BuildingTypeIdToSpriteName(type.TypeId));
-  const auto onFound = [name, typeId = type.TypeId](const Ptr<backend::constructions::FindAllResponseData>& hq) {
-    const auto owned = std::ranges::find_if(hq->Constructions, [&](const auto& entry) { return entry.second->TypeId == typeId; });
-    *name = SpriteNameConversion::BuildingTypeIdToSpriteName(typeId, owned == hq->Constructions.end() ? 1 : owned->second->Level);
-  };
-  Backend->Constructions->FindAll(onFound, Backend->DefaultError(backend::MessageErrorCodes::BACKEND_HQ_GET), true);
-  return *name;
+// At the level of the player's own.
+std::string HelpSystem::GetConstructionIconName(const ConstructionType& type) const {
+  const auto* owned = constructions::ConstructionSystem::Instance->GetConstruction(type.TypeId);
+  return SpriteNameConversion::BuildingTypeIdToSpriteName(type.TypeId,
+                                                          owned ? constructions::GetLevel(*EntityManager, owned->EntityId) : 1);
 }
 
 }  // namespace vantor::help

@@ -52,7 +52,7 @@ class HelpSystem : public BackendSystem {
   void RemoveTree(int entityId);
 
   bool IsWithinReach(Text unitTypeId) const;
-  std::string GetConstructionIconName(const ConstructionType& type);
+  std::string GetConstructionIconName(const ConstructionType& type) const;
 
   Ptr<core::Blueprint> helpBlueprint, constructionBlueprint, unitBlueprint, objectiveBlueprint;
   HelpContent rootContent;

@@ -5,10 +5,13 @@
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackend.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Features/Constructions/Contexts/ConstructionContext.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
-#include "game/Shell/GameBehaviour.h"
+#include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
+#include "game/Shell/GameContextBehaviour.h"
 
 namespace vantor::levelupinfo {
 
@@ -16,24 +19,26 @@ void LevelUpInfoContext::SetLevel(int level) {
   PlayerLevel = level;
   ParagonLevel = GetBackend()->PlayerStatus->GetParagonLevel(level);
   HasParagonLevel = ParagonLevel > 0;
-
-  const auto& types = GetBackend()->ConstructionTypes->GetConstructionTypes();
-  const auto hq = std::ranges::find(types, "B_HQ", &backend::constructiontypes::ServerConstructionType::TypeId);
-  const int next = GetBackend()->HqLevel->GetCurrentHQLevel() + 1;
-  if (hq == types.end() || next > std::min<int>(std::ssize((*hq)->Levels), shell::GameBehaviour::Instance->GetMaxHQLevel())) return;
-  NextHqLevel = next;
-  RequiredLevel = (*hq)->Levels[static_cast<size_t>(next - 1)].RequiredPlayerLevel;
-  CanUpgradeHq = level >= RequiredLevel;
-  HqNeedsLevel = !CanUpgradeHq;
 }
 
 bool LevelUpInfoContext::IsOutdated() const { return player::GetPlayerComponent<player::ExperienceComponent>()->Level > PlayerLevel; }
 
 static PerGame<int> knownHqLevel;  // the last one that the player was told he can upgrade to
 
+// The headquarters may have grown while the card was waiting.
+void LevelUpInfoContext::DescribeNextHqLevel() {
+  const auto map = shell::FindModel<constructions::MapContext>();
+  const auto hq = map ? map->GetConstruction(GetBackend()->ConstructionTypes->GetHeadquarterTypeId()) : nullptr;
+  if (!hq || !hq->HasFurtherLevel()) return;
+  NextHqLevel = hq->Level + 1;
+  RequiredLevel = hq->Upgrade->RequiredPlayerLevel;
+  HqNeedsLevel = PlayerLevel < RequiredLevel;
+  CanUpgradeHq = hq->IsUpgradable() && NextHqLevel > knownHqLevel && TutorialState::Allows(Gate::Advice);
+}
+
 // Only the first one has a sound.
 void LevelUpInfoContext::OnShown() {
-  CanUpgradeHq = CanUpgradeHq && NextHqLevel > knownHqLevel && TutorialState::Allows(Gate::Advice);
+  DescribeNextHqLevel();
   static PerGame<bool> hasPlayedSound;
   if (!hasPlayedSound) GetEventManager()->QueueEvent(audio::SoundEffectEvents::PlayerLevelUp);
   hasPlayedSound = true;

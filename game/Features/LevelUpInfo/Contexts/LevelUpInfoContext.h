@@ -10,7 +10,8 @@ class LevelUpInfoContext : public QueuedWindowContext {
 
   Property<int> PlayerLevel, ParagonLevel;
   Property<bool> HasParagonLevel;
-  Property<int> NextHqLevel, RequiredLevel;  // what the levels are good for: the headquarters grow with them. 0 at their last level.
+  // What the levels are good for: the headquarters grow with them. Set when the card is shown, and 0 at their last level.
+  Property<int> NextHqLevel, RequiredLevel;
   Property<bool> CanUpgradeHq, HqNeedsLevel;
 
   void SetLevel(int level);
@@ -22,6 +23,9 @@ class LevelUpInfoContext : public QueuedWindowContext {
   void OnRead() override;
   FIELDS(LevelUpInfoContext, BASE(QueuedWindowContext), PlayerLevel, ParagonLevel, HasParagonLevel, NextHqLevel, RequiredLevel,
          CanUpgradeHq, HqNeedsLevel)
+
+ private:
+  void DescribeNextHqLevel();
 };
 
 }  // namespace vantor::levelupinfo

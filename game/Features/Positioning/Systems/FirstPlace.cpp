@@ -10,6 +10,7 @@
 #include "game/Features/Positioning/Data/GridRotationUtils.h"
 #include "game/Features/Positioning/Data/HqMap.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::positioning {
 
@@ -24,13 +25,21 @@ void FirstPlace::Choose(const PositionedObject& object) const {
   const bool isOnWater = TypeIdComparator::IsWaterDepot(object.TypeId);  // which has a place of its own
   const bool needsStreet = EntityManager->GetComponent<constructions::ExitComponent>(object.EntityId)->HasAnExit && !isOnWater;
   const bool isAnywhere = object.Request->IsAnywhere && !isOnWater;
-  if (isAnywhere && needsStreet && TakeNearest(object, FindPlacesAtStreets(*object.ShapeComponent))) return;
+  const auto wanted = isAnywhere ? FindPlaceInView(object) : object.StartPosition;
+  if (isAnywhere && needsStreet && TakeNearest(object, wanted, FindPlacesAtStreets(*object.ShapeComponent))) return;
   const bool staysThere = !isAnywhere && PositioningSystem::IsPositioningPossible(object);
-  if (!staysThere && !TakeNearest(object, FindPlacesAnywhere(object.StartRotation))) {
+  if (!staysThere && !TakeNearest(object, wanted, FindPlacesAnywhere(object.StartRotation))) {
     Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
     EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
   }
   if (needsStreet) TurnToStreet(object);
+}
+
+// Where the player looks. The tutorial's lessons count on their places.
+Vector2I FirstPlace::FindPlaceInView(const PositionedObject& object) {
+  const auto middle = constructions::GridWorldConverter().GetScreenCenterPosition();
+  if (!middle || TutorialState::IsTutorialActive) return object.StartPosition;
+  return *middle - GridRotationUtils::GetSize(object.ShapeComponent->Tiles) / 2;
 }
 
 FirstPlace::Places FirstPlace::FindPlacesAnywhere(GridRotation rotation) {
@@ -57,9 +66,9 @@ FirstPlace::Places FirstPlace::FindPlacesAtStreets(const constructions::ShapeCom
 }
 
 // One that the player can't see is the last resort.
-bool FirstPlace::TakeNearest(const PositionedObject& object, Places places) const {
+bool FirstPlace::TakeNearest(const PositionedObject& object, Vector2I wanted, Places places) const {
   std::ranges::stable_sort(places, {}, [&](const auto& place) {
-    const auto way = place.first - object.StartPosition;
+    const auto way = place.first - wanted;
     return way.X * way.X + way.Y * way.Y;
   });
   auto lastResort = std::pair(object.StartPosition, object.StartRotation);

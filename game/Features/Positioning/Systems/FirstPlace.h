@@ -12,9 +12,10 @@ class FirstPlace : public core::SubSystem<PositioningSystem> {
  private:
   using Places = std::vector<std::pair<Vector2I, GridRotation>>;
 
+  static Vector2I FindPlaceInView(const PositionedObject& object);
   static Places FindPlacesAnywhere(GridRotation rotation);
   Places FindPlacesAtStreets(const constructions::ShapeComponent& shape) const;
-  bool TakeNearest(const PositionedObject& object, Places places) const;
+  bool TakeNearest(const PositionedObject& object, Vector2I wanted, Places places) const;
   bool IsHidden(const PositionedObject& object) const;
   void TurnToStreet(const PositionedObject& object) const;
 };

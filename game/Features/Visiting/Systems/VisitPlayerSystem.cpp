@@ -90,7 +90,8 @@ Ptr<PlayerVisitedData> VisitPlayerSystem::MakeVisitedData(const VisitAnswer& ans
   data->OperationPoints = host.Counters.OperationPoints;
   data->Counters = host.Counters.ToDictionary();
   for (const auto& achievement : host.Achievements) data->CompletedAchievements.push_back(achievement.Identifier);
-  for (const auto& item : answer.Items) data->Constructions.push_back(New<backend::constructions::ServerConstruction>(item));
+  for (const auto& item : answer.Items)
+    if (!item.IsInventory()) data->Constructions.push_back(New<backend::constructions::ServerConstruction>(item));
   data->HqLevel = answer.GetHqLevel();
   return data;
 }

@@ -17,6 +17,7 @@
 #include "game/Features/Hourglass/Data/Wait.h"
 #include "game/Features/SocialNetwork/Events/SocialNetworkEvents.h"
 #include "game/Shell/GameBehaviour.h"
+#include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
@@ -604,6 +605,7 @@ TEST_F(KeptAccountTest, AGuestReturnsFromAnotherAccountHoweverOftenItRefusedHim)
   GameDriver::Picture("options-log-out");
   Ui::Tap("Buttons/Okay");
   WaitFor("Login");
+  EXPECT_EQ(Preferences::Get(shell::IntroVideoContext::ShownPreference, 0), 1) << "the film is for the device's first start";
   Ui::Tap("Others/Guest");
   Restart();
   EXPECT_EQ(AuthStorage::UserName.Get(), guest);

@@ -41,6 +41,8 @@ TEST_F(ClearingStoryTest, AnAreaIsPaidForClearedAndOpensTheNext) {
   Clear("CA_01");
   EXPECT_EQ(Credits(), credits - 3000);
 
+  GameDriver::Picture("clearing-begun");
+
   // What was paid for goes on while nobody plays.
   GameDriver::Kill();
   GameDriver::MoveClock(60);

@@ -3,17 +3,18 @@
 #include "game/Features/GameRootContext.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
+#include "game/Features/Help/Contexts/HelpDepartmentContexts.h"
 #include "game/Features/Help/Contexts/HelpEventContexts.h"
 #include "game/Features/Help/Contexts/HelpGuideContexts.h"
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Objectives/Objective.h"
 #include "game/Features/RealTimeOperations/Objectives/ObjectiveTypes.h"
 #include "game/Shell/WindowManager.h"
-#include "tests/Support/Story.h"
+#include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
 
-struct HelpStoryTest : Story {
+struct HelpStoryTest : PlacingFixture {
   static help::HelpContext& Help() { return *Root()->Help; }
   static bool Shows(const std::string& windowId) { return GameDriver::IsOpen(windowId); }
   // A missing picture or text is logged, which fails the test.
@@ -83,6 +84,17 @@ TEST_F(HelpStoryTest, AHigherHqBringsMoreWithinReach) {
   help::HelpContext::OpenUnitHelp("T_CAR_BH");
   GameDriver::Settle();
   EXPECT_TRUE(Shows("HelpUnit"));
+}
+
+TEST_F(HelpStoryTest, ABuildingLooksAsItDoesOnTheMap) {
+  const auto getPicture = [] { return Help().GetHelpContextByTypeId<help::HelpConstructionContext>("B_HQ")->Icon.Get(); };
+  EXPECT_EQ(getPicture(), "Icons/building/icon_B_HQ_1");
+  Earn(10000, 100);
+  Upgrade(*Find("B_HQ"));
+  PassTime(45);
+  GameDriver::Until([] { return Find("B_HQ")->Level == 2; }, 60);
+  GameDriver::Settle();
+  EXPECT_EQ(getPicture(), "Icons/building/icon_B_HQ_2");
 }
 
 TEST_F(HelpStoryTest, AGuideStaysWithinItsPagesAndRemembersTheLastOne) {

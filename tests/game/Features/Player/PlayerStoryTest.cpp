@@ -1,3 +1,5 @@
+#include "engine/Widgets/ScrollView.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Features/Demolishing/Dummy/DummyConfirmDemolishContext.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
@@ -66,6 +68,25 @@ TEST(PlayerStoryTest, SamplesFillTheProfileAndTheDemolitionQuestion) {
   GameDriver::Settle();
   EXPECT_EQ(test::Ui::Text("Card/Name"), "Dummy Player");
   EXPECT_THAT(GameDriver::Read("Obstacle", "ConfirmDemolish").As<std::string>(), testing::Not(testing::IsEmpty()));
+}
+
+TEST(PlayerStoryTest, TheNextProfileBeginsAtItsStart) {
+  test::Story::Enter();
+  const auto open = [] {
+    const auto profile = New<PlayerProfileWindowContext>();
+    profile->Fill(ProfileData());
+    const auto window = shell::WindowManager::Instance->OpenWindow(PlayerProfileWindowContext::WindowId, profile);
+    GameDriver::Settle();
+    return window;
+  };
+  const auto first = open();
+  const auto lists = first->Root->GetObject().GetAllBelow<ScrollView>();
+  for (const auto& list : lists) list->SetOffset({0, 60});
+  EXPECT_GT(lists.at(0)->GetOffset().y, 0);
+  shell::WindowManager::Instance->CloseWindow(first);
+  GameDriver::Settle();
+  open();
+  for (const auto& list : lists) EXPECT_EQ(list->GetOffset().y, 0);
 }
 
 }  // namespace vantor::player

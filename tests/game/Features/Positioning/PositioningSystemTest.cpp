@@ -1,10 +1,13 @@
+#include "game/Features/Constructions/Contexts/DecoBoostContexts.h"
 #include "game/Features/DecoBoost/Events/DecoBoostEvents.h"
 #include "game/Features/Ground/Events/GroundEvents.h"
+#include "game/Features/Positioning/Data/HqMap.h"
 #include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "game/Shell/EntityGameObjectMap.h"
 #include "game/UI/ScreenPlan.h"
+#include "tests/Support/View.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::positioning {
@@ -24,6 +27,15 @@ struct PositioningSystemTest : test::PlacingFixture {
     step->Move = tiles;
     step->MoveX4 = tiles / 2 * 2;
     Send(PositioningAction::MovePosition, step);
+  }
+  static void BuildAntenna() {                                                                   // beside a depot
+    Server().State.Constructions.Constructions.at(Find("B_HQ")->GetConstructionId()).Level = 2;  // it needs that
+    Choose("D_ANTENNA_01", 2500, {163, 113});
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    GameDriver::Until([] { return Find("D_ANTENNA_01")->BuildTime > 0; }, 60);
+    PassTime(31);
+    GameDriver::Until([] { return Find("D_ANTENNA_01")->Level == 1; }, 60);
+    Send(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);
   }
   static int UsedBy(Vector2I tile) { return PositioningSystem::GridTileUsage->GetTileUsage(tile); }
 };
@@ -225,6 +237,19 @@ TEST_F(PositioningSystemTest, ANewConstructionLooksForAFreePlace) {
   EXPECT_EQ(Credits(), 4000);
 }
 
+TEST_F(PositioningSystemTest, WhatMayStandAnywhereAppearsWhereThePlayerLooks) {
+  for (int stroke = 0; stroke < 3; ++stroke) test::View::DragTowards(constructions::GridWorldConverter().ToWorldPosition({150, 120}));
+  const auto middle = *constructions::GridWorldConverter().GetScreenCenterPosition();
+  EXPECT_GT(std::abs(middle.X - HqMap::StartPlace.X), 20);
+  auto request = New<StartPositioningData>();
+  request->TypeId = "D_TREE_01";
+  request->StartPosition = HqMap::StartPlace;
+  request->IsAnywhere = true;
+  Send(PositioningAction::StartPositioning, request);
+  const auto way = Find("D_TREE_01")->Position.Get() - middle;
+  EXPECT_LE(std::max(std::abs(way.X), std::abs(way.Y)), 10);
+}
+
 TEST_F(PositioningSystemTest, ANewConstructionFindsTheLastFreePlace) {
   const Vector2I last(126, 140);
   auto& grid = *PositioningSystem::GridTileUsage;
@@ -295,7 +320,9 @@ TEST_F(PositioningSystemTest, AnAntennaShowsWhomItWouldHelp) {
   Choose("D_ANTENNA_01", 2500, {163, 113});  // beside a depot
   EXPECT_GT(Map().DecoBoostTexts.GetCount(), 0);
   GameDriver::Settle();
-  for (const auto& text : Ui::FindAll("BoostText/Text/Amount"))
+  const auto texts = Ui::FindAll("BoostText/Text/Added");
+  EXPECT_FALSE(texts.empty());
+  for (const auto& text : texts)
     EXPECT_TRUE(ui::ScreenPlan::Get().IsFree(text->GetScreenArea(), ui::ScreenRank::Mark)) << "behind the buttons";
   Send(PositioningEvent::SelectObject, Find("D_ANTENNA_01")->EntityId.Get());
   Drag({0, 14});
@@ -306,14 +333,29 @@ TEST_F(PositioningSystemTest, AnAntennaShowsWhomItWouldHelp) {
   EXPECT_EQ(Map().DecoBoostTexts.GetCount(), 0);
 }
 
+TEST_F(PositioningSystemTest, WhatAnAntennaAddsStandsOutFromTheOthers) {
+  BuildAntenna();
+  const auto countTexts = [] {
+    const auto adds = [](const auto& text) { return text->AddedCreditsPerHour > 0; };
+    const auto& texts = Map().DecoBoostTexts;
+    return std::pair(std::ranges::count_if(texts, adds), std::ranges::count_if(texts, std::not_fn(adds)));
+  };
+  EXPECT_TRUE(Map().DecoBoostTexts.IsEmpty());
+  Choose("D_ANTENNA_01", 2500, {163, 127});
+  const auto [added, others] = countTexts();
+  EXPECT_EQ(added, 0);
+  EXPECT_GT(others, 0);
+  GameDriver::Settle();
+  GameDriver::Picture("antenna-new");
+  Send(BuildingContextMenuEvent::OnBuildAbort);
+  TakeUp(Find("D_ANTENNA_01")->EntityId);
+  EXPECT_EQ(countTexts(), std::pair(others, added)) << "they owe it to this one";
+  GameDriver::Settle();
+  GameDriver::Picture("antenna-moved");
+}
+
 TEST_F(PositioningSystemTest, AMoveThatIsGivenUpLeavesTheAntennasBoost) {
-  Server().State.Constructions.Constructions.at(Find("B_HQ")->GetConstructionId()).Level = 2;  // antennas need that
-  Choose("D_ANTENNA_01", 2500, {163, 113});
-  Send(BuildingContextMenuEvent::OnBuildConfirm);
-  GameDriver::Until([] { return Find("D_ANTENNA_01")->BuildTime > 0; }, 60);
-  PassTime(31);
-  GameDriver::Until([] { return Find("D_ANTENNA_01")->Level == 1; }, 60);
-  Send(decoboost::DecoBoostEvent::RecalculateAllDecoBoostEffects);
+  BuildAntenna();
   const auto countBoosted = [] {
     return std::ranges::count_if(Map().Constructions, [](const auto& building) {
       const auto credits = Root()->EntityManager->template GetComponent<upgrading::ConstructionCreditComponent>(building->EntityId);

@@ -77,6 +77,15 @@ TEST_F(UpgradeStoryTest, WhatWasUpgradedOnAnotherDeviceIsNotUpgradedOnceMore) {
   EXPECT_EQ(Credits(), credits);
 }
 
+TEST_F(UpgradeStoryTest, NobodyIsInvitedToAnUpgradeThatHasBegun) {
+  Earn(10000, 100);
+  Upgrade(*Find("B_HQ"));
+  Send(player::PlayerAction::UpdateExperience);
+  GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
+  EXPECT_FALSE(Ui::IsShown("LevelUpInfo/Card/Content/Ready"));
+  EXPECT_FALSE(Ui::IsShown("LevelUpInfo/Card/Content/Next"));
+}
+
 struct SlowUpgradeStory : UpgradeStoryTest {
   test::GameServer server;
 };

@@ -83,6 +83,32 @@ TEST_F(VisitStoryTest, WhatWasReachedStaysReached) {
   EXPECT_EQ(countDecorations(), before + 1);
 }
 
+TEST_F(VisitStoryTest, WhatTheHostHasStoredIsNotOnHisMap) {
+  const std::string depot = "B_DEPOT_F_CAR_RW";
+  for (auto& [id, construction] : Server().State.Constructions.Constructions) construction.IsInventory |= construction.TypeId == depot;
+  Visit(GetBackend()->PlayerId);
+  EXPECT_TRUE(Find("B_HQ"));
+  EXPECT_FALSE(Find(depot));
+}
+
+TEST_F(VisitStoryTest, AVisitChangesNoProgress) {
+  const auto readProgress = [] {
+    std::map<int, std::pair<std::string, int>> progress;
+    auto& entities = *Root()->EntityManager;
+    for (const int id : entities.EntitiesWithComponent<conditions::ConditionComponent>()) {
+      const auto& condition = *entities.GetComponent<conditions::ConditionComponent>(id);
+      progress[id] = {condition.ConditionType, condition.CurrentValue};
+    }
+    return progress;
+  };
+  Earn(50000, 1000);
+  GameDriver::Settle();
+  const auto before = readProgress();
+  Visit(109);
+  GoHome();
+  EXPECT_THAT(readProgress(), testing::ContainerEq(before));
+}
+
 struct AchievementCounter : Object {
   int Reached = 0;
   void OnReached() { ++Reached; }

@@ -92,13 +92,16 @@ TapPriority GetTapPriority(const ColliderHit& hit) {
   return sendsAway && !hasRoomLeft ? TapPriority::ReadyToLeave : unit->AwaitsOrder() ? TapPriority::AwaitsOrder : TapPriority::IsBusy;
 }
 
-// The unit right under the finger is meant, whatever those beside and behind it are waiting for.
+// The unit right under the finger is meant, whatever those beside and behind it are waiting for. A parked vehicle has nothing to do,
+// though, and its crew is small: there the finger may have missed somebody who stands in front.
 void KeepUnitUnderFinger(Hits& hits, Hits underFinger) {
   constexpr float sameDepth = .3f;  // people may stand in one another
   std::erase_if(underFinger, [](const ColliderHit& hit) { return !IsSelectableUnit(hit.GetObject().Get<VantorMobileObject>()); });
   if (underFinger.empty()) return;
   const float deepest = underFinger.front().Distance + sameDepth;
+  const bool isParked = GetTapPriority(underFinger.front()) == TapPriority::ParkedVehicle;
   KeepBest(hits, [&](const ColliderHit& hit) {
+    if (isParked && hit.Distance <= deepest && IsSelectableUnit(hit.GetObject().Get<Human>())) return true;
     return std::ranges::any_of(underFinger, [&](const auto& each) { return each.Collider == hit.Collider && each.Distance <= deepest; });
   });
 }

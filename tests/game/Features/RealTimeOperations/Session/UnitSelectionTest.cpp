@@ -244,6 +244,11 @@ TEST_F(UnitSelectionTest, TheFingerMeansTheUnitThatLiesUnderIt) {
     const auto middle = unit->GetPosition() + glm::vec3(0, 1.5f, 0);
     EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(middle).value()), unit) << unit->GetName();
   }
+
+  const auto besideDoctor = Camera::GetMain()->ToScreen(doctor->GetPosition() + glm::vec3(-towardsCamera.z, 1.5f, towardsCamera.x)).value();
+  EXPECT_EQ(SelectionManagement::FindTappedObject(besideDoctor), ambulance);
+  ambulance->PassengerList.clear();
+  EXPECT_EQ(SelectionManagement::FindTappedObject(besideDoctor), doctor) << "the ambulance has nothing to do";
 }
 
 TEST_F(UnitSelectionTest, PlayGoesOnInTheMenuOfAUnitThatCanOnlyWait) {

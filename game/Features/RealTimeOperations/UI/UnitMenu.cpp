@@ -54,12 +54,10 @@ void UnitMenu::Offer(const AvailableCommandList& available) {
 // Who can only wait would wait for ever if play stood still.
 void UnitMenu::Update(float seconds) {
   constexpr float secondsBetweenLooks = .25f;
-  secondsToLook -= seconds;
-  if (isWaiting && secondsToLook <= 0 && RingMenu && RingMenu->Context == this) {
-    secondsToLook = secondsBetweenLooks;
-    LookAgain();
-  }
   RingMenuContext::Update(seconds);
+  if (!isWaiting || !RingMenu || RingMenu->Context != this || (secondsToLook -= seconds) > 0) return;
+  secondsToLook = secondsBetweenLooks;
+  LookAgain();
 }
 
 void UnitMenu::LookAgain() {

@@ -87,6 +87,8 @@ int VantorEnviroment::GetNumberOfBurningObject() const {
   return Count(HouseList, Burns) + Count(CarList, Burns) + Count(VegetationList, Burns) + Count(ObjectList, Burns);
 }
 
+bool VantorEnviroment::IsFireActive() const { return GetNumberOfBurningObject() > 0; }
+
 // --- Finding targets
 
 bool VantorEnviroment::IsPossibleTarget(const VantorGameObject& object) {
@@ -106,11 +108,6 @@ VantorEnviroment::MobileObjects VantorEnviroment::GetInjuredPersons() const {
 
 VantorEnviroment::GameObjects VantorEnviroment::GetBurningObjects() const {
   return Collect<VantorGameObject>(Burns, HouseList, CarList, VegetationList, ObjectList);
-}
-
-bool VantorEnviroment::IsFireActive() const {
-  const auto hasFire = [](const auto& list) { return std::ranges::any_of(list, [](const auto& entry) { return entry && Burns(*entry); }); };
-  return hasFire(HouseList) || hasFire(CarList) || hasFire(VegetationList) || hasFire(ObjectList);
 }
 
 bool VantorEnviroment::ExtinguisherAllowed(const Ptr<VantorGameObject>& target) {

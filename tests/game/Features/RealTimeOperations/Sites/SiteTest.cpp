@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/SimpleObject.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/MissingPersonComponent.h"
+#include "game/Features/RealTimeOperations/Objects/Police/ReservedPosition.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/AstarPath.h"
 #include "game/Features/RealTimeOperations/Paths/Course.h"
@@ -166,6 +167,14 @@ class SiteTest : public testing::TestWithParam<std::string> {
       if (thing.Size.y > tall) EXPECT_EQ(body.GetOverlap(Footprint::OfBox(thing)), 0) << patient.Name;
   }
 
+  // Officers take cover where they don't kneel on a patient.
+  static void ExpectRoomForOfficers(const realtimeoperations::Human& patient) {
+    constexpr float room = 1.8f;
+    for (const auto& cover : World::FindAll<realtimeoperations::ReservedPosition>())
+      EXPECT_GT(glm::distance(patient.GetPosition(), cover->GetPosition()), room)
+          << patient.Name << " and the cover at " << Value(cover->GetPosition()).ToText();
+  }
+
   // The driver of a wreck is treated beside it, and not between the wheels of the next one.
   static void ExpectRoomForTheFreed(const realtimeoperations::Car& wreck) {
     constexpr float tall = 1;
@@ -210,6 +219,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
     ASSERT_TRUE(help.contains(obstacle)) << patient.Name << ": " << ToName(obstacle);
     EXPECT_TRUE(units.contains(help.at(obstacle))) << patient.Name << " needs " << help.at(obstacle);
     if (obstacle == Obstacle::None) ExpectNothingOn(patient);
+    ExpectRoomForOfficers(patient);
   }
 
   void ExpectWater(const Target& fire) const {

@@ -49,6 +49,7 @@ void ChangeTable(const std::string& table, const std::string& identifier, const 
 
 void ProvingGround::Write(const TestEvent& event) {
   ChangeTable("missions", "001_E", [&](json& mission) {
+    mission["spawn_type"] = "NO_SPAWN";  // it has a place of its own, as lessons do
     mission["looseCondition"] = json::array();
     for (const auto& [name, limit] : event.Limits) mission["looseCondition"].push_back({{"valueID", name}, {"value", limit}});
   });

@@ -74,10 +74,7 @@ Footprint RoadSense::GetFootprint() const {
 }
 
 bool RoadSense::HasRoomAt(glm::vec3 stop) const {
-  return !IsEnabled() || std::ranges::none_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& person) {
-    return person && person->IsActive() && person->IsDown() && !person->IsDrowning() &&
-           glm::distance(person->GetPosition(), stop) < RoomForAVehicle;
-  });
+  return !IsEnabled() || !VantorEnviroment::Current().LiesSomebodyInCircle(stop, RoomForAVehicle);
 }
 
 float RoadSense::GetContactAtEnd(const Spline& spline, const WaypointList& path) const {

@@ -20,14 +20,15 @@ bool StandsAndWaits(const Human& person) { return person.IsCurrentAction<ActionI
 
 // The nearest one off the way, if there is room to stand.
 std::optional<glm::vec3> FindSpotBeside(const std::vector<Footprint>& way, const Footprint& passer, const Human& person) {
-  constexpr float reach = .4f, nearest = 1.2f, farthest = 4;
+  constexpr float reach = .4f, nearest = 1.2f, farthest = 4, roomForABody = 1.6f;
   const auto from = Footprint::OnGround(person.GetPosition());
   const float steps = glm::dot(from - passer.Centre, passer.GetRight()), side = steps < 0 ? -1.f : 1.f;
   for (float gap = nearest; gap < farthest; ++gap)
     for (const float direction : {side, -side}) {
       const auto spot = from + passer.GetRight() * (direction * (passer.HalfWidth + gap) - steps);
       const auto ground = Navigation::FindNearestPoint({spot.x, person.GetPosition().y, spot.y}, reach);
-      if (ground && !Touches(way, Footprint::OfBox(*ground, person.GetObject().GetForward(), RoomForAPerson))) return ground;
+      if (!ground || Touches(way, Footprint::OfBox(*ground, person.GetObject().GetForward(), RoomForAPerson))) continue;
+      if (!VantorEnviroment::Current().LiesSomebodyInCircle(*ground, roomForABody)) return ground;
     }
   return {};
 }

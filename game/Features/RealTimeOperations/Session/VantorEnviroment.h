@@ -95,6 +95,7 @@ class VantorEnviroment : public Object {
   MobileObjects GetAllSquads() const;
   Ptr<VantorMobileObject> GetClosestSquad(glm::vec3 position, ActorType actorType, SquadType type, bool alsoUnselectable) const;
   std::vector<Ptr<Human>> GetHumansInCircle(glm::vec3 centre, float radius) const;
+  bool LiesSomebodyInCircle(glm::vec3 centre, float radius, const std::vector<Ref<VantorGameObject>>& exceptFor = {}) const;
 
  private:
   void AddToTypedLists(const Ptr<VantorBaseObject>& object);

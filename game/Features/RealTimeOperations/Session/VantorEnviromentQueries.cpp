@@ -164,4 +164,11 @@ std::vector<Ptr<Human>> VantorEnviroment::GetHumansInCircle(glm::vec3 centre, fl
   return Collect<Human>([&](const Human& person) { return glm::distance(person.GetPosition(), centre) <= radius; }, HumanList);
 }
 
+bool VantorEnviroment::LiesSomebodyInCircle(glm::vec3 centre, float radius, const std::vector<Ref<VantorGameObject>>& exceptFor) const {
+  return std::ranges::any_of(GetHumansInCircle(centre, radius), [&](const Ptr<Human>& person) {
+    return person->IsActive() && person->IsDown() && !person->IsDrowning() &&
+           std::ranges::count(exceptFor, Ref<VantorGameObject>(person)) == 0;
+  });
+}
+
 }  // namespace vantor::realtimeoperations

@@ -235,10 +235,7 @@ float ActionGoto::FollowTarget(NavigationAgent& agent) {
 // Whoever may stop anywhere in range goes on until nobody lies under his feet.
 bool ActionGoto::StandsOnSomebody() const {
   constexpr float roomForABody = 1.6f;
-  return std::ranges::any_of(VantorEnviroment::Current().HumanList, [&](const Ref<Human>& other) {
-    return other && other != Owner && other != Target && other->IsActive() && other->IsDown() &&
-           glm::distance(other->GetPosition(), Owner->GetPosition()) < roomForABody;
-  });
+  return VantorEnviroment::Current().LiesSomebodyInCircle(Owner->GetPosition(), roomForABody, {Owner, Target});
 }
 
 void ActionGoto::DetectStuck(NavigationAgent& agent, float timeElapsed) {

@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Paths/FollowSpline.h"
 #include "game/Features/RealTimeOperations/Paths/RoadSense.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
+#include "game/Features/RealTimeOperations/Paths/StepAside.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
@@ -129,6 +130,26 @@ TEST_F(RoadSenseTest, ACrewThatWaitsInTheWayStepsAside) {
     return IsParked(next);
   });
   EXPECT_EQ(overlap, 0);
+}
+
+TEST_F(RoadSenseTest, NobodyStepsAsideOntoAPatient) {
+  Begin({{"Patient Person Injured", "PowerBox Defect DefectElectricity"}});
+  const auto engine = Spawn("F_CAR_RW");
+  GameDriver::Until([&] { return IsParked(engine) && engine->PassengerList.empty(); });
+  const auto person = engine->InitialPassengerList.front().Lock();
+  const auto place = engine->GetPosition() + engine->GetObject().GetForward() * 8.f;
+  const auto findSpotBeside = [&] {
+    GameDriver::Until([&] { return person->IsCurrentAction<ActionIdle>(); });
+    person->GetObject().SetPosition(place);
+    const std::vector way{Footprint::OfBox(place, engine->GetObject().GetForward(), {2.5f, 0, 7})};
+    SendIdlersAside(way, way);
+    GameDriver::Until([&] { return !person->IsCurrentAction<ActionIdle>(); });
+    GameDriver::Until([&] { return person->IsCurrentAction<ActionIdle>(); });
+    return person->GetPosition();
+  };
+  const auto patient = Find<Human>("Patient");
+  patient->GetObject().SetPosition(findSpotBeside());
+  EXPECT_GT(glm::distance(findSpotBeside(), patient->GetPosition()), 1.5f);
 }
 
 TEST_F(RoadSenseTest, ParamedicsWhoMayTakeNoOrderWaitAtTheirPlace) {

@@ -177,15 +177,20 @@ void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) { 
 
 void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) { Claim(claim, true); }
 
+static constexpr const char* doneElsewhere = "Error.DoneElsewhere";
+
 void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const auto mission = FindIdle(claim->EntityId);
   if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
   auto deed = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM);
   deed.Refusals = {{MissionClaimResponseData::StatusProgress, backend::Deed::GetUnknownReason(MessageErrorCodes::AUTO_EVENT_RUNNING)},
-                   {"autoMissionsClaimError", "Error.DoneElsewhere"},
-                   {"autoMissionsCompleteError", "Error.DoneElsewhere"},
+                   {"autoMissionsClaimError", doneElsewhere},
+                   {"autoMissionsCompleteError", doneElsewhere},
                    {"3", backend::Deed::NotAffordable}};
-  deed.Undo = Then(&AutoMissionSystem::RemoveIfGone, mission);
+  deed.Explain = Then([=, this](const std::string& reason) {
+    if (reason == doneElsewhere) RemoveIfGone(mission);
+    backend::Deed::ShowReason(reason);
+  });
   Do(
       deed,
       [=, this](const auto& onDone, const auto& onError) {

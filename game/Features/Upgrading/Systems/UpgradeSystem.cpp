@@ -95,22 +95,24 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
         const auto upgrade = [=, this] { Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError); };
-        WithKnownLevel(data->EntityId, upgrade, onError);
+        WithKnownLevel(*upgradeable, upgrade, onError);
       },
       &UpgradeSystem::OnUpgradeAccepted, data->EntityId);
 }
 
-// The server would take the price of whatever level comes next, and the player has agreed to that of the next one that he knows.
-void UpgradeSystem::WithKnownLevel(int entityId, std::function<void()> proceed, const backend::OnError& onError) {
+// The server would take the price of whatever level comes next, and the player has agreed to that of the next one that he knows. When the
+// answer comes, he may be on a visit, and his own buildings gone from the map.
+void UpgradeSystem::WithKnownLevel(const Upgradeable& shown, std::function<void()> proceed, const backend::OnError& onError) {
+  const int known = shown.ConstructionLevelComponent->Level;
   const auto onRead = [=, this, proceed = std::move(proceed)](const Ptr<backend::constructions::FindAllResponseData>& hq) {
-    const auto* upgradeable = FindByEntity(entityId);
-    if (!upgradeable) return;
-    const int known = upgradeable->ConstructionLevelComponent->Level;
-    const auto found = hq->Constructions.find(upgradeable->ConstructionComponent->ConstructionId);
-    const auto current = found == hq->Constructions.end() ? New<backend::constructions::ServerConstruction>() : found->second;
-    if (current->Level < known || (current->Level == known && current->BuildTime <= 0)) return proceed();
-    if (current->Level > known) ReachLevel(*upgradeable, current->Level);
-    if (current->BuildTime > 0 && !current->Demolishing) Follow(*upgradeable, current->BuildTime);
+    const auto found = hq->Constructions.find(shown.ConstructionComponent->ConstructionId);
+    if (found == hq->Constructions.end()) return proceed();
+    const auto& current = *found->second;
+    if (current.Level < known || (current.Level == known && current.BuildTime <= 0)) return proceed();
+    if (const auto* upgradeable = FindByEntity(shown.EntityId)) {
+      if (current.Level > known) ReachLevel(*upgradeable, current.Level);
+      if (current.BuildTime > 0 && !current.Demolishing) Follow(*upgradeable, current.BuildTime);
+    }
     onError(New<backend::ErrorResponseData>(upgradedElsewhere, "It has another level by now."));
   };
   Backend->Constructions->FindAll(Then(onRead), onError, false);

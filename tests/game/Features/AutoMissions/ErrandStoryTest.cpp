@@ -6,6 +6,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/AutoMissions/ErrandFixture.h"
 
@@ -327,6 +328,14 @@ TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
   GameDriver::Settle();
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.Refused 200"));
   GameDriver::Picture("errand-not-over");
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Settle();
+  server.RefusalCode = "UNSPECIFIED_ERROR";
+  server.RefuseNext = {"mission/claim", "mission/games"};
+  const auto refused = ExpectLogged("refused to");
+  Ui::Tap("Errand/Collect");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Step(60);
   Ui::Tap("Buttons/Okay");
   GameDriver::Settle();
   server.RefusalCode = "THROTTLED";

@@ -1,9 +1,11 @@
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::upgrading {
 
+using test::ExpectLogged;
 using test::GameDriver;
 using test::Ui;
 
@@ -114,6 +116,23 @@ TEST_F(SlowUpgradeStory, WhatOneUpgradeCostsIsNoLongerThereForTheNext) {
   GameDriver::Settle();
   EXPECT_EQ(Credits(), credits);
   EXPECT_GT(credits, 0);
+}
+
+TEST_F(SlowUpgradeStory, WhatWasOrderedIsBegunThoughThePlayerHasLeftForAVisit) {
+  Earn(10000, 100);
+  const auto order = New<UpgradeConstructionData>();
+  order->EntityId = Find("B_HQ")->EntityId;
+  server.RefusalCode = "THROTTLED";
+  server.RefuseNext = {"hq/get"};
+  Send(UpgradeAction::UpgradeConstruction, order);
+  GameDriver::Step(30);
+  GameDriver::Picture("upgrade-asked");
+  EXPECT_TRUE(Ui::IsShown("B_HQ/Footprint/Middle/Signs/Asking"));
+  const auto answeredLate = ExpectLogged("No upgradeable found for");
+  Visit(103);
+  GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/upgrade") == 1; }, 600);
+  GoHome();
+  GameDriver::Until([] { return Find("B_HQ")->UpgradeTime > 0; });
 }
 
 TEST_F(UpgradeStoryTest, MayEndWhileTheBuildingIsMoved) {

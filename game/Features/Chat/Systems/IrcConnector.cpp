@@ -22,6 +22,9 @@ static std::string ToNick(std::string name, int playerId) {
   return name.empty() || std::isdigit(name.front()) ? "_" + name : name;
 }
 
+// Other games may use the account's name as it is.
+static std::string ForLog(const std::string& nick) { return player::PlayerConversion::ToGuestIfNecessary(nick, 0); }
+
 // Members are shown under their names, which a nick may not be able to hold; two names can have the same nick.
 static std::string FindName(const std::string& nick, const std::string& playerId) {
   for (const auto& member : syndicate::SyndicateItem::Mine->Members)
@@ -35,7 +38,7 @@ IrcConnector::IrcConnector(IChatEventBroker& eventBroker) : eventBroker(eventBro
     irc.Join(credentials->Channel);
   };
   irc.PrivateMessage = [](const IrcEvent& event) {
-    Logger<IrcConnector>().LogDebug("=> IRC QueryMessage: <{0}> {1}", event.Nick, event.Text);  // never shown to the player
+    Logger<IrcConnector>().LogDebug("=> IRC QueryMessage: <{0}> {1}", ForLog(event.Nick), event.Text);  // never shown to the player
   };
   irc.Joined = [this](const IrcEvent& event) { OnJoined(event); };
   irc.Disconnected = [this](const IrcEvent&) { OnDisconnected(); };
@@ -100,7 +103,7 @@ void IrcConnector::OnDisconnected() {
 }
 
 void IrcConnector::OnChannelMessage(const IrcEvent& event) {
-  if (VerboseLogging) Logger<IrcConnector>().LogDebug("=> OnChannelMessage: <{0}> {1}", event.Nick, event.Text);
+  if (VerboseLogging) Logger<IrcConnector>().LogDebug("=> OnChannelMessage: <{0}> {1}", ForLog(event.Nick), event.Text);
   const auto userName = event.UserName.substr(event.UserName.starts_with('~'));  // servers mark names that they could not verify
   Ptr<ChatMessage> message;
   try {
@@ -125,7 +128,7 @@ void IrcConnector::OnReply(const IrcEvent& event) {
 
 void IrcConnector::OnModeChanged(const IrcEvent& event) {
   const auto mask = event.Text.substr(event.Text.find(' ') + 1);
-  const auto nick = mask.substr(0, mask.find('!'));
+  const auto nick = ForLog(mask.substr(0, mask.find('!')));
   if (event.Text.starts_with("+v ")) Logger<IrcConnector>().LogDebug("=> IRC VOICE: {0}", nick);
   if (event.Text.starts_with("+b ")) eventBroker.OnUserBanned(nick);
   if (event.Text.starts_with("-b ")) eventBroker.OnUserUnbanned(nick);

@@ -29,8 +29,8 @@ void LeaderboardTimerSystem::OnRegularSystemUpdate(float) {
     RegularUpdateRate = secondsBetweenLooks;
     return;
   }
-  const bool isHome = LoadingSystem::IsHQLoaded && !LoadingSystem::IsRTELoaded && !visiting::Visit::IsOn;
-  if (pauses > 0 && isHome) Backend->Leagues->GetPlayerLadder(Then(&LeaderboardTimerSystem::OnLadder), {});
+  if (!LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded || visiting::Visit::IsOn) return;  // he is told when he is home
+  if (pauses > 0) Backend->Leagues->GetPlayerLadder(Then(&LeaderboardTimerSystem::OnLadder), {});
   RegularUpdateRate = backend::GetGrowingPause(pauses++);
 }
 

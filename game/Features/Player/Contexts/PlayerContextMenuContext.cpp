@@ -26,6 +26,7 @@ void PlayerContextMenuContext::Open(glm::vec3 position, int playerId, const std:
   menu->CanBeUnfriended = canBeUnfriended;
   menu->CanBeVisited = !visiting::Visit::IsOn;
   menu->CanBeManaged = SyndicateSystem::Instance->GetRightsOver(playerId, playerName)->CanAdminstrate();
+  if (menu->CanBeManaged) menu->CloseOn(syndicate::SyndicateEvent::MembershipEnded);
   shell::WindowManager::Instance->OpenWindow(WindowId, menu);
 }
 

@@ -1,5 +1,7 @@
 #include "game/Features/Syndicate/Contexts/SyndicateUserAdminWindowContext.h"
 
+#include "game/Features/Syndicate/Systems/SyndicateSystem.h"
+
 namespace vantor::syndicate {
 
 SyndicateUserAdminWindowContext::SyndicateUserAdminWindowContext(Ptr<SyndicateUserAdminContext> rights)
@@ -10,6 +12,7 @@ SyndicateUserAdminWindowContext::SyndicateUserAdminWindowContext(Ptr<SyndicateUs
 
 void SyndicateUserAdminWindowContext::Close(const Value& returnValue) {
   UserAdminRights->ShowPromotionWarning = false;
+  if (SyndicateSystem::Instance) SyndicateSystem::Instance->UpdateAdminRights();  // on a visit, the HUD is about the host again
   GameWindowContext::Close(returnValue);
 }
 

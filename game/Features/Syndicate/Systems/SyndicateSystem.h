@@ -35,6 +35,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   bool isUserApplicationInteractive = true;  // false from an answer to an applicant or inviter until the log is loaded again
 
   Ptr<SyndicateUserAdminRights> GetRightsOver(int playerId, const std::string& name) const;
+  void UpdateAdminRights();  // over the host of a visit
   bool IsMinDepotLevelAchieved() const;
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -88,7 +89,6 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   // Visits.
   void OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data);
   void OnPlayerLeft();
-  void UpdateAdminRights();
 
   // Joining and leaving.
   void OnApply(const std::string& syndicateId);

@@ -12,17 +12,17 @@ using backend::syndicate::IBackendSyndicate;
 using backend::syndicate::SyndicateResponseTransformer;
 using Codes = backend::syndicate::SyndicateErrorCodes;
 
-// What is missing differs: an invitation, a request, a member.
 static constexpr const char* rankHasChanged = "RANK_HAS_CHANGED";
 
-// The alliance is read again after each refusal, and whoever has been expelled is told by that.
-static std::map<std::string, std::string> ExplainRefusals(const std::string& ifMissing) {
+// What is missing differs: an invitation, a request, a member. The alliance is read again after each refusal, and whoever has been expelled
+// is told by that. But whoever applies is in none, and asks for one that is gone.
+static std::map<std::string, std::string> ExplainRefusals(const std::string& ifMissing, const std::string& ifWithoutSyndicate = "") {
   return {{Codes::HqTooLow, "Syndicate.HqTooLow"},
           {Codes::SyndicateFull, "Syndicate.SyndicateFull"},
           {Codes::Forbidden, "Syndicate.Forbidden"},
           {Codes::NotFound, ifMissing},
           {Codes::ItemMissing, ifMissing},
-          {Codes::NoSyndicate, ""},
+          {Codes::NoSyndicate, ifWithoutSyndicate},
           {rankHasChanged, "Syndicate.RankHasChanged"},
           {Codes::IsSyndicateMember, "Syndicate.AlreadyInSyndicate.Text"},
           {"MEMBER_ALREADY", "Syndicate.AlreadyInSyndicate.Text"},
@@ -40,7 +40,7 @@ void SyndicateSystem::OnApply(const std::string& syndicateId) {
   Do(
       {.Name = "apply for alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_APPLY,
-       .Refusals = ExplainRefusals("Syndicate.Dissolved"),
+       .Refusals = ExplainRefusals("Syndicate.Dissolved", "Syndicate.Dissolved"),
        .Undo = Then(&SyndicateSystem::LoadStatus, syndicateId)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->ApplyForSyndicate(syndicateId, onDone, onError); },
       &SyndicateSystem::OnApplied);
@@ -60,7 +60,7 @@ void SyndicateSystem::OnAcceptInvitation(const std::string& syndicateId) {
   Do(
       {.Name = "join alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_ACCEPT,
-       .Refusals = ExplainRefusals("Syndicate.InvitationCancelled"),
+       .Refusals = ExplainRefusals("Syndicate.InvitationCancelled", "Syndicate.Dissolved"),
        .Explain = Telling(SyndicateEvent::SyndicateInvitationAcceptedFailed),
        .Undo = Then(&SyndicateSystem::OnInvitationRefused, syndicateId)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->AcceptInvitation(syndicateId, onDone, onError); },

@@ -186,6 +186,16 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayTakesItsTableAlongAndIsCelebrat
   EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog")) << "once is enough";
 }
 
+TEST_F(LeagueStoryTest, ASeasonThatEndsDuringAVisitIsCelebratedAtHome) {
+  EarnSeasonPoints(5000);
+  Visit(103);
+  PassTime(7 * day);
+  GameDriver::Step(1200);
+  EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog"));
+  GoHome();
+  GameDriver::Until([] { return Ui::IsShown("LeagueEnd/Dialog/Frame/Content/Okay"); }, 3000);
+}
+
 TEST_F(LeagueStoryTest, NothingIsCelebratedInTheMiddleOfASeason) {
   EarnSeasonPoints(5000);
   ComeBackAfter(7 * day);

@@ -192,6 +192,20 @@ TEST_F(SyndicateStoryTest, TwoLeadersRaiseAMemberByOneRank) {
   EXPECT_EQ(GameDriver::Read("UserAdminRights.Role", "SyndicateUserAdmin"), Value("Officer")) << "the open window follows";
 }
 
+TEST_F(SyndicateStoryTest, WhoIsExpelledManagesNobodyAnyMore) {
+  OpenTab();
+  Press("Suggestions/Found");
+  Found("Rescuers");
+  State().Syndicate.Members[135] = "officer";
+  Wait(1);
+  Ui::Tap(*Ui::FindAll("Items/Member").back());
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::IsShown("Entries/Manage"));
+  Expel();
+  Wait(1);
+  EXPECT_FALSE(Ui::IsShown("Entries/Manage"));
+}
+
 TEST_F(SyndicateStoryTest, WhoHasDeclinedCanBeInvitedAgain) {
   constexpr int host = 135;
   OpenTab();

@@ -7,7 +7,6 @@
 #include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Backend/ConstructionTypes/BuildingData.h"
 #include "game/Backend/RealTimeOperations/MissionsRegistryData.h"
-#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Units/Data/UnitTypes.h"
 
@@ -49,21 +48,15 @@ bool KnownContent::IncludesArticle(const std::string& typeId, const std::string&
 }
 
 // Lessons happen at a place of their own. All others are staged at one that several operations share.
-static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation,
-                     const realtimeoperations::ServerRealTimeOperationObjective& objective) {
-  return operation.SpawnType == "NO_SPAWN" || std::ranges::all_of(objective.EventGroups, [&](const auto& group) {
-           return Resources::Exists("templates/events/" + group + "/" + operation.MissionId + ".xml");
-         });
+static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation) {
+  const auto staging = "/" + operation.MissionId + ".xml";
+  return operation.SpawnType == "NO_SPAWN" ||
+         std::ranges::any_of(Resources::List("templates/events"), [&](const auto& file) { return file.ends_with(staging); });
 }
 
-bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation,
-                            const std::vector<Ptr<realtimeoperations::ServerRealTimeOperationObjective>>& objectives) {
-  const bool isStaged = !operation.Objectives.empty() && std::ranges::all_of(operation.Objectives, [&](const std::string& id) {
-    const auto found = std::ranges::find(objectives, id, [](const auto& objective) { return objective->Identifer; });
-    return found != objectives.end() && IsStaged(operation, **found);
-  });
-  return Report(operation.MissionId, isStaged && Localization::Exists(operation.MissionName) && AreUnitsKnown(operation.RequiredUnits) &&
-                                         AreUnitsKnown(operation.MinUnits));
+bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation) {
+  return Report(operation.MissionId, IsStaged(operation) && Localization::Exists(operation.MissionName) &&
+                                         AreUnitsKnown(operation.RequiredUnits) && AreUnitsKnown(operation.MinUnits));
 }
 
 }  // namespace vantor::backend

@@ -58,15 +58,12 @@ void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuc
   GetLastTenSpawnedEvents(storeIn(response->LastTenSpawnedEvents), failed);
   GetLastTenPlayedEvents(storeIn(response->LastTenPlayedEvents), failed);
   backend->UserRegistry->GetOrDefault<std::map<std::string, float>>("event_best_times", storeIn(response->EventBestTimes), failed);
-  const auto fetchMissions = [=, this] {
-    arrived();
-    FetchRows<MissionsRegistryData>(
-        *backend, "missions", "Received no RTE events from server",
-        [=](const auto& rows) { response->Areas = CreateAreas(rows, response->Objectives); }, arrived, failed);
-  };
+  FetchRows<MissionsRegistryData>(
+      *backend, "missions", "Received no RTE events from server", [=](const auto& rows) { response->Areas = CreateAreas(rows); }, arrived,
+      failed);
   FetchRows<ObjectivesRegistryData>(
       *backend, "objectives", "Received no objectives from server",
-      [=](const auto& rows) { response->Objectives = CreateObjectives(rows); }, fetchMissions, failed);
+      [=](const auto& rows) { response->Objectives = CreateObjectives(rows); }, arrived, failed);
 }
 
 void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) {

@@ -27,8 +27,8 @@ void CurrencyContext::OnInsufficientCredits(const Ptr<InsufficientCreditsData>& 
   window->Action = shortage->Action;
   window->FailedAction = shortage->FailedAction;
   window->Credits = shortage->MissingCredits;
-  window->Emeralds = shortage->RequiredEmeralds;
   const bool canPay = InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds);
+  window->Emeralds = canPay ? shortage->RequiredEmeralds : 0;
   window->Text = Localization::Format(canPay ? "Insufficient.Credits.Text" : "Insufficient.Credits.Earn", shortage->MissingCredits);
   Open(InsufficientCreditsWindowId, window);
 }

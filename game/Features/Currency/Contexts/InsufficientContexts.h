@@ -5,11 +5,11 @@
 
 namespace vantor::currency {
 
-// The player lacks credits, and can pay for them with emeralds.
+// The player lacks credits, and may be able to pay for them with emeralds.
 class InsufficientCreditsContext : public GameWindowContext {
  public:
   Property<int> Credits;   // the missing amount
-  Property<int> Emeralds;  // their price
+  Property<int> Emeralds;  // their price; 0 if the player can't pay it either
   Property<std::string> Text;
   Ptr<GameEvent> Action, FailedAction;
 

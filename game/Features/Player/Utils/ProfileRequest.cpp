@@ -18,8 +18,8 @@ void ProfileRequest::Send(const Ptr<LeagueIdComponent>& ownLeague, const Ptr<Ope
     self->profile->SeasonOperationpoints = ownPoints ? ownPoints->LeagueOperationPoints : league.OperationPoints;
     self->OnVisitReceived(answer);
   };
-  const auto onRefused = [=, self = Ptr(this)](const Ptr<ErrorResponseData>& error) {
-    error->HasCode("1") ? self->ReportGone() : onError(error);
+  const auto onRefused = [self = Ptr(this)](const Ptr<ErrorResponseData>& error) {
+    error->HasCode("1") ? self->ReportGone() : self->onError(error);
   };
   backend->Visiting->VisitPlayer(playerId, onVisit, onRefused);
 }

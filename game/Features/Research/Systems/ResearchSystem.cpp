@@ -170,7 +170,7 @@ void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEVELOP,
-       .Refusals = {{tooFewCredits, backend::Deed::NotAffordable}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{tooFewCredits, backend::Deed::NotAffordable}, {"2", "RingMenu.Needs.Research"}, {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {

@@ -1,18 +1,23 @@
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 
+#include <cmath>
+
 #include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
@@ -122,8 +127,7 @@ int ShopItemContext::GetREP() const { return Get<ShopCreditsComponent>()->REP; }
 
 void ShopItemContext::OnShopItemClicked() {
   if (LockedOnTutorial || ClickedItem || !IsEnabled || LockedByProgress) return;
-  if (IsConstruction() && !InsufficientEmeraldsContext::CanPay(EMeraldsPrice))  // nothing else could pay for it once it is placed
-    return void(InsufficientEmeraldsContext::Open(EMeraldsPrice, Name));
+  if (IsConstruction() && TellShortage()) return;  // it is paid once it is placed
   ClickedItem = true;
   IsEnabled = false;
   secondsSinceClick = 0;
@@ -132,6 +136,22 @@ void ShopItemContext::OnShopItemClicked() {
   click->EntityId = EntityId;
   EventManager->QueueEvent(ShopUIEvent::ShopItemClicked, click);
   Logger(this).LogDebug("[ShopItemContext.OnShopItemClicked] clicked {0}", TypeId);
+}
+
+// Says at once what nothing could pay for later; false if there is no such thing. Emeralds can make up for missing credits. The pieces of a
+// row may be in stock, and are cheap.
+bool ShopItemContext::TellShortage() const {
+  if (TypeIdComparator::IsConsecutiveDecoration(TypeId)) return false;
+  if (!InsufficientEmeraldsContext::CanPay(EMeraldsPrice)) return bool(InsufficientEmeraldsContext::Open(EMeraldsPrice, Name));
+  const int missing = CreditsPrice - player::GetPlayerComponent<CurrencyComponent>()->Credits;
+  if (missing <= 0) return false;
+  const auto shortage = New<currency::InsufficientCreditsData>();
+  shortage->MissingCredits = missing;
+  shortage->RequiredEmeralds = static_cast<int>(
+      std::ceil(backend::shop::CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*backend::GetBackend(), static_cast<float>(missing))));
+  if (InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds)) return false;
+  EventManager->QueueEvent(currency::CurrencyEvent::InsufficientCredits, shortage);
+  return true;
 }
 
 // In real time, because the shop may have paused an operation. A construction stays disabled until its list is filled again.

@@ -46,6 +46,7 @@ class ShopItemContext : public ItemContext {
 
  private:
   bool IsConstruction() const { return Category == ShopItemCategory::Building || Category == ShopItemCategory::Decoration; }
+  bool TellShortage() const;
   void ReadPrices();
   void ReadLocks();
   void ReadBooster();

@@ -15,6 +15,7 @@ namespace vantor::upgrading {
 using backend::MessageErrorCodes;
 
 static constexpr const char* upgradedElsewhere = "UPGRADED_ELSEWHERE";
+static constexpr const char* stillAtWork = "STILL_AT_WORK";
 
 void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -87,6 +88,7 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
   const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
   auto refusals = backend::Deed::Shortages;
   refusals[upgradedElsewhere] = "Error.DoneElsewhere";
+  refusals[stillAtWork] = "RingMenu.Needs.Work";
   Do(
       {.Name = "upgrade construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_UPGRADE,
@@ -108,6 +110,8 @@ void UpgradeSystem::WithKnownLevel(const Upgradeable& shown, std::function<void(
     const auto found = hq->Constructions.find(shown.ConstructionComponent->ConstructionId);
     if (found == hq->Constructions.end()) return proceed();
     const auto& current = *found->second;
+    if (current.Level < known && current.BuildTime > 0)  // the last work ends a moment later there
+      return onError(New<backend::ErrorResponseData>(stillAtWork, "The last work on it is still under way."));
     if (current.Level < known || (current.Level == known && current.BuildTime <= 0)) return proceed();
     if (const auto* upgradeable = FindByEntity(shown.EntityId)) {
       if (current.Level > known) ReachLevel(*upgradeable, current.Level);

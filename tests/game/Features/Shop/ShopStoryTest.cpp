@@ -12,6 +12,7 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
+#include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationAlertingContext.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
@@ -318,6 +319,29 @@ TEST_F(ShopStoryTest, WhatIsDeclinedOrTooDearCostsNothing) {
   EXPECT_EQ(CountBoosters(), 0);
 }
 
+TEST_F(ShopStoryTest, OnlyWhatCanBePaidSomehowIsPlaced) {
+  StartAgainWithout("B_DEPOT_R_CAR_NA");
+  auto& player = Server().State.PlayerStatus;
+  const auto choose = [&](int credits, int emeralds) {
+    player.Credits = credits;
+    player.EMeralds = emeralds;
+    Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+    GameDriver::Settle();
+    OpenShop("Building");
+    TapCard(*Shop().ShopBuildingCategory, "B_DEPOT_R_CAR_NA");
+    GameDriver::Settle();
+  };
+  choose(10, 0);
+  GameDriver::Picture("too-few-credits-for-depot");
+  EXPECT_TRUE(GameDriver::IsOpen("InsufficientCredits"));
+  EXPECT_FALSE(Ui::IsShown("Buttons/Pay"));
+  PressHud("Buttons/Later");
+  PressHud("Shop/Close");
+  choose(10, 1000);
+  EXPECT_FALSE(GameDriver::IsOpen("InsufficientCredits")) << "emeralds can pay once it is placed";
+  EXPECT_TRUE(positioning::Placing::IsOn());
+}
+
 TEST_F(ShopStoryTest, AKillBeforeTheAnswerPaysOnceOrNotAtAll) {
   const int emeralds = Emeralds();
   PressHud("HUD_HQ/Booster");
@@ -438,6 +462,7 @@ TEST_F(ShopStoryTest, AConstructionThatIsTooDearLeavesTheMapWhenThePlayerDecline
   const std::string flag = "D_FLAG_03";
   auto poor = New<currency::BalanceData>();
   poor->Credits = 10;
+  poor->Emeralds = 50;  // which could pay for it
   Send(currency::CurrencyAction::SetBalance, poor);
   const int flags = Count(flag);
   BuyDecoration(flag, lawn);

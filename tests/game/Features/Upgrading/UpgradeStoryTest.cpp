@@ -62,21 +62,32 @@ TEST_F(UpgradeStoryTest, ThePlayerHearsOnceThatHeCanUpgradeTheHq) {
   }
 }
 
-TEST_F(UpgradeStoryTest, WhatWasUpgradedOnAnotherDeviceIsNotUpgradedOnceMore) {
+TEST_F(UpgradeStoryTest, NothingIsPaidForALevelThatIsNotTheNextOneOnTheServer) {
   Earn(50000, 600);
   Send(player::PlayerAction::UpdateExperience);
   GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
   GameDriver::Until([] { return !Ui::IsShown("LevelUpInfo"); }, 600);
-  OpenWindow("B_HQ");
-  for (auto& [id, construction] : Server().State.Constructions.Constructions)
-    if (construction.TypeId == "B_HQ") construction.Level = 2;
+  auto& constructions = Server().State.Constructions.Constructions;
+  auto& hq = std::ranges::find(constructions, "B_HQ", [](const auto& entry) { return entry.second.TypeId; })->second;
   const int credits = Credits();
-  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
-  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
-  GameDriver::Settle();
-  Press("Okay");
-  EXPECT_EQ(Find("B_HQ")->Level, 2);
-  EXPECT_EQ(Credits(), credits);
+  const struct {
+    int Level, SecondsLeft;
+    std::string Reason;
+    int ShownLevel;
+  } cases[]{{0, 60, "RingMenu.Needs.Work", 1},  // its last work ends a little later there
+            {2, 0, "Error.DoneElsewhere", 2}};  // by another device
+  for (const auto& [level, secondsLeft, reason, shownLevel] : cases) {
+    OpenWindow("B_HQ");
+    hq.Level = level;
+    hq.ReadyAt = secondsLeft ? Server().GetMilliseconds() + secondsLeft * 1000 : 0;
+    Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+    GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(reason));
+    Press("Okay");
+    EXPECT_EQ(Find("B_HQ")->Level, shownLevel);
+    EXPECT_EQ(Credits(), credits);
+  }
 }
 
 TEST_F(UpgradeStoryTest, NobodyIsInvitedToAnUpgradeThatHasBegun) {

@@ -20,7 +20,7 @@ bool StandsAndWaits(const Human& person) { return person.IsCurrentAction<ActionI
 
 // The nearest one off the way, if there is room to stand.
 std::optional<glm::vec3> FindSpotBeside(const std::vector<Footprint>& way, const Footprint& passer, const Human& person) {
-  constexpr float reach = .4f, nearest = 1.2f, farthest = 4, roomForABody = 1.6f;
+  constexpr float reach = .4f, nearest = 1.2f, farthest = 4, roomForABody = 2.4f;
   const auto from = Footprint::OnGround(person.GetPosition());
   const float steps = glm::dot(from - passer.Centre, passer.GetRight()), side = steps < 0 ? -1.f : 1.f;
   for (float gap = nearest; gap < farthest; ++gap)

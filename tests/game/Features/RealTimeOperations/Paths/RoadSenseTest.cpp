@@ -149,7 +149,7 @@ TEST_F(RoadSenseTest, NobodyStepsAsideOntoAPatient) {
   };
   const auto patient = Find<Human>("Patient");
   patient->GetObject().SetPosition(findSpotBeside());
-  EXPECT_GT(glm::distance(findSpotBeside(), patient->GetPosition()), 1.5f);
+  EXPECT_GT(glm::distance(findSpotBeside(), patient->GetPosition()), 2);
 }
 
 TEST_F(RoadSenseTest, ParamedicsWhoMayTakeNoOrderWaitAtTheirPlace) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstddef>
+#include <functional>
 #include <map>
 #include <string>
 #include <utility>
@@ -21,6 +22,8 @@ struct HttpRequest {
   HttpFields Fields;        // the form of a POST, sent in this order
   std::string ContentType;  // when set, Body is posted in place of a form
   std::string Body;
+  // Runs just before the first byte leaves this device, over a new connection, so that it really does. If it throws, nothing leaves.
+  std::function<void()> OnLeaving;
   double TimeOut = 90;              // seconds for the whole exchange; 0 means no limit
   size_t MaxAnswerSize = 64 << 20;  // in bytes, after decompression
 };

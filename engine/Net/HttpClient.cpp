@@ -2,6 +2,7 @@
 
 #include <curl/curl.h>
 
+#include "engine/Core/Console.h"
 #include "engine/Core/Owned.h"
 
 namespace vantor::engine {
@@ -48,6 +49,7 @@ struct HttpClient::Transfer {
   void Finish(CURLcode result);
   static size_t Receive(const char* data, size_t, size_t size, Transfer* transfer);
   static int Progress(Transfer* transfer, curl_off_t answerSize, curl_off_t received, curl_off_t bodySize, curl_off_t sent);
+  static int Leave(Transfer* transfer, char*, char*, int, int);
 
   CURLM* Multi;
   CURL* Easy = curl_easy_init();
@@ -57,10 +59,11 @@ struct HttpClient::Transfer {
   char ErrorText[CURL_ERROR_SIZE] = "";
   Ptr<HttpCall> Call = New<HttpCall>();
   Callback OnDone;
+  std::function<void()> OnLeaving;
 };
 
 HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDone)
-    : Multi(multi), MaxAnswerSize(request.MaxAnswerSize), OnDone(std::move(onDone)) {
+    : Multi(multi), MaxAnswerSize(request.MaxAnswerSize), OnDone(std::move(onDone)), OnLeaving(std::move(request.OnLeaving)) {
   for (const auto& [name, value] : request.Headers) AddHeader(name, value);
   if (request.Method == HttpMethod::Post) {
     Body = request.ContentType.empty() ? EncodeForm(request.Fields) : std::move(request.Body);
@@ -81,6 +84,13 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
   curl_easy_setopt(Easy, CURLOPT_MAXREDIRS, 5L);
   curl_easy_setopt(Easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.TimeOut * 1000));
   curl_easy_setopt(Easy, CURLOPT_CONNECTTIMEOUT, 15L);  // a new attempt reaches a server sooner that is back
+  // What is written to an old connection may be lost without a word, if the device has changed its network meanwhile.
+  curl_easy_setopt(Easy, CURLOPT_MAXAGE_CONN, 5L);
+  if (OnLeaving) {
+    curl_easy_setopt(Easy, CURLOPT_FRESH_CONNECT, 1L);
+    curl_easy_setopt(Easy, CURLOPT_PREREQFUNCTION, &Leave);
+    curl_easy_setopt(Easy, CURLOPT_PREREQDATA, this);
+  }
   // Without this, aborting a transfer blocks until the host name is resolved.
   curl_easy_setopt(Easy, CURLOPT_QUICK_EXIT, 1L);
   curl_easy_setopt(Easy, CURLOPT_ERRORBUFFER, ErrorText);
@@ -122,6 +132,16 @@ int HttpClient::Transfer::Progress(Transfer* transfer, curl_off_t answerSize, cu
   if (bodySize > 0) transfer->Call->UploadProgress = static_cast<float>(sent) / bodySize;
   if (answerSize > 0) transfer->Call->DownloadProgress = static_cast<float>(received) / answerSize;
   return 0;
+}
+
+int HttpClient::Transfer::Leave(Transfer* transfer, char*, char*, int, int) {
+  try {
+    transfer->OnLeaving();
+    return CURL_PREREQFUNC_OK;
+  } catch (const std::exception& error) {
+    Console::Error(std::string("A request stays on this device: ") + error.what());
+    return CURL_PREREQFUNC_ABORT;
+  }
 }
 
 void HttpClient::Transfer::Finish(CURLcode result) {

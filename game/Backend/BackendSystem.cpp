@@ -30,9 +30,10 @@ bool BackendSystem::IsUnderWay(const std::string& deedName) const {
 
 Ptr<BackendSystem::DeedUnderWay> BackendSystem::Begin(Deed deed) {
   const bool isByTap = deed.Explain != nullptr;  // a second tap must do nothing, but the game itself may well give two gifts at once
-  if (isByTap && IsUnderWay(deed.Name)) return nullptr;
+  if (isByTap && !deed.MayOverlap && IsUnderWay(deed.Name)) return nullptr;
   const auto begun = New<DeedUnderWay>(std::move(deed));
   underWay[begun->Name] = begun;
+  if (begun->IsPaid) PaidDeeds = PaidDeeds + 1;
   if (begun->Meanwhile == Meanwhile::PlayerWaits) begun->Wait = New<hourglass::Wait>();
   if (begun->Meanwhile == Meanwhile::PlayerMayGiveUp)
     begun->Wait = New<hourglass::Wait>(Guarded(this, [this, given = Ref(begun)] { GiveUp(*given); }));
@@ -42,7 +43,7 @@ Ptr<BackendSystem::DeedUnderWay> BackendSystem::Begin(Deed deed) {
 bool BackendSystem::End(DeedUnderWay& deed) {
   if (std::exchange(deed.IsOver, true)) return false;
   deed.Wait = nullptr;
-  underWay.erase(deed.Name);
+  if (const auto latest = underWay.find(deed.Name); latest != underWay.end() && latest->second.Get() == &deed) underWay.erase(latest);
   if (deed.Answered) deed.Answered();
   if (deed.IsPaid) EventManager->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
   return true;

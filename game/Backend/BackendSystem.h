@@ -2,6 +2,7 @@
 #include "game/Backend/Deed.h"
 #include "game/Backend/IBackend.h"
 #include "game/Core/GameSystem.h"
+#include "game/Core/PerGame.h"
 #include "game/Features/Hourglass/Data/Wait.h"
 
 namespace vantor::backend {
@@ -31,6 +32,7 @@ class BackendSystem : public core::GameSystem {
     request(Then(onDone), WhenRefused(begun));
   }
   bool IsUnderWay(const std::string& deedName) const;
+  static inline core::PerGame<int> PaidDeeds{0};  // all that have begun
 
  protected:
   // A callback that runs only while this system lives. The method receives the extras, and then the answer if it takes it.

@@ -23,11 +23,21 @@ using OnSuccess = Callback<Answer...>;
 struct OnError : Callback<Ptr<ErrorResponseData>> {
   using Callback::Callback;
   bool IsAwaited = true;
+  bool AsksAgain = false;  // once the game is loaded
 };
 
-// For a refresh that nobody asked for: it may be refused, but a broken connection does not end the game. Without a callback it is the same.
+// For a refresh that nobody asked for: the player is not told that the game waits for it. Without a callback it is the same.
 inline OnError Unawaited(OnError onError) {
   onError.IsAwaited = false;
+  return onError;
+}
+
+// For what the game itself needs while it is played: whatever goes wrong, the backend asks again, with growing pauses, until there is an
+// answer. It holds up nothing else meanwhile. What changes something is asked for again only if the line or a busy server was the reason.
+inline OnError UntilAnswered() {
+  OnError onError;
+  onError.IsAwaited = false;
+  onError.AsksAgain = true;
   return onError;
 }
 

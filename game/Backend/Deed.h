@@ -27,7 +27,8 @@ struct Deed {
   std::function<void()> Answered = nullptr;                              // whatever the server says, and before anything else
   std::function<void()> Undo = nullptr;                                  // takes back what the player already sees
   backend::Meanwhile Meanwhile = Meanwhile::PlayGoesOn;
-  bool IsPaid = false;  // the shown balance is an estimate, and is corrected at the end
+  bool MayOverlap = false;  // each is meant, so another one may begin before the answer
+  bool IsPaid = false;      // the shown balance is an estimate, and is corrected at the end
 
   static void ShowReason(const std::string& textKey);
   static std::string GetUnknownReason(MessageErrorCodes errorCode);  // the text for a refusal that no other text explains

@@ -1,5 +1,6 @@
 #pragma once
 #include <algorithm>
+#include <optional>
 
 #include "game/Core/Vectors.h"
 
@@ -35,6 +36,7 @@ enum class Outcome {
 struct ErrorResponseData : Object {
   std::vector<ResponseError> Errors;
   backend::Outcome Outcome = backend::Outcome::Refused;
+  std::optional<int64_t> HttpStatus;  // if there was no readable answer; 0 without any
 
   ErrorResponseData() = default;
   ErrorResponseData(std::string code, std::string error, backend::Outcome outcome = backend::Outcome::Refused)
@@ -46,7 +48,10 @@ struct ErrorResponseData : Object {
   bool HasCode(std::string_view code) const {
     return std::ranges::any_of(Errors, [&](const ResponseError& error) { return error.Code == code; });
   }
-  const char* FindPassingReason() const { return Errors.empty() ? nullptr : ResponseError::FindPassingReason(Errors.front().Code); }
+  const char* FindPassingReason() const {
+    const bool isKnown = Outcome == Outcome::Refused && !Errors.empty();
+    return isKnown ? ResponseError::FindPassingReason(Errors.front().Code) : nullptr;
+  }
   std::string ToText() const override {
     std::string text = "Errors: ";
     for (const auto& error : Errors) text += (&error == &Errors.front() ? "" : "; ") + error.ToText();

@@ -14,6 +14,7 @@ class Frontend : public Object {
   virtual void Restart(const std::string& text, MessageErrorCodes code = {}) = 0;  // tells why; then the game can only start again
   // A request got no readable response. Most such errors end in a restart.
   virtual void HandleWwwError(WwwErrorType type, int64_t status) = 0;
+  virtual bool IsLoaded() const = 0;  // from then on, the player has something to lose
   // False if this client is older than the server accepts, which the player is told.
   virtual bool IsNewEnough(const std::string& minimumVersion) = 0;
 };

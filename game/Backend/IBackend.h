@@ -132,9 +132,11 @@ class IBackend : public Object {
   virtual std::string GetServiceApiUrl() const = 0;
   virtual void SetServiceApiUrl(const std::string& url) = 0;
 
-  // An error callback that passes every failure to OnServerErrorDefault.
+  // For what the game can't do without: a start fails with it, and once the game is loaded, it is asked for until there is an answer.
   OnError DefaultError(MessageErrorCodes code) {
-    return Guarded(this, [this, code](const Ptr<ErrorResponseData>& error) { OnServerErrorDefault(error, code); });
+    OnError onError = Guarded(this, [this, code](const Ptr<ErrorResponseData>& error) { OnServerErrorDefault(error, code); });
+    onError.AsksAgain = true;
+    return onError;
   }
 };
 

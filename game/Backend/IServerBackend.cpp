@@ -20,7 +20,6 @@ void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, M
   // The line may well be in order.
   auto& frontend = *Frontend::Current;
   if (!error || error->Outcome == Outcome::Uncertain) return frontend.Restart("Error.NetworkError", code);
-  if (error->HasCode(ResponseError::Codes::NoConnection)) return frontend.Restart("Error.DeviceOffline");
   if (error->HasCode(ResponseError::Codes::Throttled)) return frontend.Restart("Error.ServerBusy");
   frontend.Restart("Error.OutOfStep", code);
 }

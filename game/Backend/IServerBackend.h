@@ -11,9 +11,10 @@ namespace vantor::backend {
 class IServerBackend : public IBackend {
  public:
   // Posts a request that changes something, and parses the response's data as T: a Ptr to a record, a list, a map, a string or a bool.
+  // What is kept comes back to the service at the next start if the game ends before the request has left this device.
   template <class T>
-  void Change(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
+  void Change(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError, std::string kept = {}) {
+    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError), std::move(kept));
   }
   // The same, ignoring the response's data.
   void Change(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
@@ -41,7 +42,8 @@ class IServerBackend : public IBackend {
  protected:
   // If it throws, because of malformed data or a failing callback, onError is called.
   using Receiver = std::function<void(const nlohmann::json& data)>;
-  virtual void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) = 0;
+  virtual void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
+                    std::string kept = {}) = 0;
 
  private:
   template <class T>

@@ -12,6 +12,7 @@
 #include "game/Backend/Auth/ServerAuth.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/Frontend.h"
+#include "game/Backend/GrowingPause.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerGameRegistry.h"
@@ -48,10 +49,11 @@ void ServerBackend::SetServiceApiUrl(const std::string& url) {
   serviceApiUrl = url;
 }
 
-void ServerBackend::UseStoredAccount() { authorization = AuthStorage::GetAccount().GetAuthorization(); }
+void ServerBackend::UseStoredAccount() { account = AuthStorage::GetAccount(); }
 
 void ServerBackend::OnAuthSuccess() {
   UseStoredAccount();
+  GoOnWithLastRun();
   gameRegistry->OnAuth();
   userRegistry->OnAuth();
 }
@@ -71,10 +73,15 @@ void ServerBackend::Update() {
 
 // --- Queueing
 
-void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
+                         std::string kept) {
   const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
   const auto request = New<ServerBackendWWW>(serviceApiUrl, endpoint, std::move(fields), onSuccess, std::move(onError));
   request->Kind = kind;
+  if (!kept.empty()) {
+    request->TravelsAlone = true;
+    request->Kept.emplace(serviceApiUrl, account.UserName, std::move(kept));
+  }
   Send(request);
 }
 
@@ -82,6 +89,12 @@ void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFiel
 void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
   if (!delayedRequests.HandleNewRequest(*request)) SendWaiting();
   if (!call && framesToCollect == 0) framesToCollect = 2;
+  if (request->OnError.AsksAgain) AskUntilAnswered(request);
+  Enqueue(request);
+}
+
+void ServerBackend::Enqueue(const Ptr<ServerBackendWWW>& request) {
+  if (request->Kept) request->Kept->Write();
   ServerBackendWWW::Enqueue(pendingNetworkRequest, request);
 }
 
@@ -98,7 +111,7 @@ static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW::Li
 
 // Whether somebody waits for the answer.
 static bool IsAwaited(const ServerBackendWWW& request) {
-  return request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError && request.OnError.IsAwaited);
+  return request.OnError.IsAwaited && (request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError));
 }
 
 // False if it has been repeated often enough.
@@ -106,8 +119,36 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   if (request->Repeats++ == MaxRepeats) return false;
   if (!IsAwaited(*request)) ResponseReceived(request->RequestId);
   request->NotBefore = Time::RealNow() + SecondsBetweenRepeats;
-  ServerBackendWWW::Enqueue(pendingNetworkRequest, request);
+  Enqueue(request);
   return true;
+}
+
+// But a "no" to a change is an answer, and a start that lacks something fails.
+void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
+  const auto onFailed = [this, asked = Ref(request), giveUp = request->OnError](const Ptr<ErrorResponseData>& error) {
+    const auto again = asked.Lock();
+    const bool isNo = again->Kind == RequestKind::Change && !error->FindPassingReason();
+    if (isNo || (giveUp && !Frontend::Current->IsLoaded())) return giveUp(error);
+    again->Repeats = 0;
+    again->FirstTried = 0;
+    again->NotBefore = Time::RealNow() + GetGrowingPause(again->TimesAskedAgain++);
+    Enqueue(again);
+  };
+  static_cast<OnError::Base&>(request->OnError) = onFailed;
+}
+
+void ServerBackend::GoOnWithLastRun() {
+  const auto isUnderWay = [this](const KeptRequest& kept) {
+    return std::ranges::any_of(pendingNetworkRequest,
+                               [&](const auto& each) { return each->Kept && each->Kept->GetText() == kept.GetText(); });
+  };
+  for (const auto& kept : KeptRequest::FindAll(serviceApiUrl, account.UserName)) try {
+      if (isUnderWay(kept)) continue;  // the player has logged in once more
+      RealTimeOperations->FinishFromLastRun(kept.GetText());
+    } catch (const Error& error) {
+      Logger(this).LogWarning("What the last run has left to send can't be read: {0}", error.what());
+      kept.Delete();
+    }
 }
 
 // Waits only as long as a player would when quitting. Nobody reads the answers any more, so a slow one holds up nothing for long, and a
@@ -128,8 +169,10 @@ void ServerBackend::Finish() {
     if (now - sentAt >= patience && (!call || isAnyoneBehind)) {
       givenUp.push_back(TakeSent());
       SendWaiting();
-      for (const auto& request : pendingNetworkRequest)
+      for (const auto& request : pendingNetworkRequest) {
         if (!std::isinf(request->NotBefore)) request->NotBefore = 0;
+        request->Repeats = 0;
+      }
       DoSendRequest();
     }
     if (call && call != last) sentAt = now;
@@ -166,16 +209,16 @@ ServerBackend::Requests ServerBackend::ChooseRequests() const {
   const auto fits = [&](const ServerBackendWWW& next) {
     const auto& first = *chosen.front();
     return AuthStorage::Authenticated && first.BaseUrl == serviceApiUrl && next.BaseUrl == first.BaseUrl &&
-           first.Type == RequestType::POST && next.Type == first.Type && next.Authorization == first.Authorization &&
-           LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first);
+           first.Type == RequestType::POST && next.Type == first.Type && next.Authorization == first.Authorization && !first.TravelsAlone &&
+           !next.TravelsAlone && LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first);
   };
   for (const auto& request : pendingNetworkRequest) {
-    if (request->NotBefore > Time::RealNow() || MustFollow(*request, waiting))
-      waiting.push_back(request);
-    else if (chosen.size() == MaxRequestPerBatch || (!chosen.empty() && !fits(*request)))
-      break;
-    else
-      chosen.push_back(request);
+    if (request->NotBefore > Time::RealNow() || MustFollow(*request, waiting)) {
+      if (!request->OnError.AsksAgain) waiting.push_back(request);
+      continue;
+    }
+    if (chosen.size() == MaxRequestPerBatch || (!chosen.empty() && !fits(*request))) break;
+    chosen.push_back(request);
   }
   return chosen;
 }
@@ -219,11 +262,12 @@ void ServerBackend::DoSendRequest() {
     request.Fields = first.Fields;
   if (first.Type == RequestType::GET && !first.Fields.empty())
     Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
-  auto account = LoginRequest::GetAccount(first);
-  if (account.empty()) account = authorization;
-  if (account.empty()) account = AuthStorage::GetAccount().GetAuthorization();
-  if (first.Authorization == AuthorizationType::UsernamePassword && !account.empty())
-    request.Headers = {{"Authorization", account}, {"Accept-Encoding", "gzip"}};
+  auto authorization = LoginRequest::GetAccount(first);
+  if (authorization.empty()) authorization = account.GetAuthorization();
+  if (authorization.empty()) authorization = AuthStorage::GetAccount().GetAuthorization();
+  if (first.Authorization == AuthorizationType::UsernamePassword && !authorization.empty())
+    request.Headers = {{"Authorization", authorization}, {"Accept-Encoding", "gzip"}};
+  if (first.Kept) request.OnLeaving = [kept = *first.Kept] { kept.Delete(); };  // from now on, the server may have carried it out
   if (Device::Current().IsDevelopmentBuild)
     Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ListRequests(sent); });
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
@@ -259,7 +303,9 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     if (request->Kind == RequestKind::Store && handler.IsThrottled(indexOf(i))) request->Repeats = 0;  // it can wait until there is time
     const bool isTooEarly = MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
     isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
-    if (isPostponed[i]) postponed.push_back(request);
+    if (!isPostponed[i]) continue;
+    postponed.push_back(request);
+    if (!isTooEarly && !handler.IsRefused(indexOf(i))) request->TravelsAlone = true;  // its answer was damaged
   }
   DoSendRequest();
   if (isFinishing) {  // only the states need to know
@@ -314,9 +360,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   } else if (Recover(TakeSent(), status, answer.WasSent)) {
     return;
   }
-  if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
-  ClearRequests();
-  Frontend::Current->HandleWwwError(type, status);
+  EndGame(type, status);
 }
 
 // The running game, if there is one, goes on.
@@ -329,32 +373,59 @@ void ServerBackend::RefuseLogin(int64_t status) {
   }
 }
 
-// There is no connection, or the server restarts behind its proxy.
-static bool IsServerAway(int64_t status) { return status == 0 || (status >= 502 && status <= 504); }
+static constexpr int64_t timeout = 408;  // also stands for an answer that never came
 
-// Repeats what can be repeated. False if somebody waits for something else. What never left this device is tried for as long as the game
-// would wait for an answer, and play goes on meanwhile. But who starts the game or logs in is better told at once that there is no line.
+// There is no connection, or the server restarts behind its proxy.
+static bool IsServerAway(int64_t status) { return status == 0 || status == timeout || (status >= 502 && status <= 504); }
+
+static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothing) {
+  using Codes = ResponseError::Codes;
+  constexpr int64_t tooManyRequests = 429;
+  const auto text = "HTTP status " + std::to_string(status);
+  const char* code = status == 0 ? Codes::NoConnection : text.c_str();
+  if (status == timeout || status == tooManyRequests || status >= 500) code = Codes::Throttled;
+  const auto error = New<ErrorResponseData>(code, text, hasChangedNothing ? Outcome::Refused : Outcome::Uncertain);
+  error->HttpStatus = status;
+  return error;
+}
+
+// What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile; what only reads is
+// repeated a few times. After that their owners are told, because nothing has changed. False if that isn't sure, or if the player waits to
+// be let in, who is better told at once that there is no line: only this ends the game.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
-  const bool mayWait = !wasSent && AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
+  const bool isPlaying = AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
+  const bool canWait = isPlaying && !wasSent;
+  const auto hasChangedNothing = [=](const ServerBackendWWW& request) { return !wasSent || request.Kind != RequestKind::Change; };
   bool isEnough = true;
-  Requests refused;  // what never left the device has surely changed nothing
+  Requests refused;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
     const bool hasTime = isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
-    if (mayWait || (isStore && IsServerAway(status))) request->Repeats = 0;
-    if ((mayWait ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
+    if (canWait || (isStore && IsServerAway(status))) request->Repeats = 0;
+    if (wasSent) request->TravelsAlone = true;
+    if ((canWait ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
     ResponseReceived(request->RequestId);
-    if (mayWait && !isStore)
+    if (!IsAwaited(*request) || (isPlaying && hasChangedNothing(*request)))
       refused.push_back(request);
-    else if (IsAwaited(*request))
+    else
       isEnough = false;
-    else if (request->OnError)
-      ResponseHandler::HandleError(*request, New<ErrorResponseData>("1", "HTTP status " + std::to_string(status)));
   }
-  for (const auto& request : refused)
-    if (request->OnError || IsAwaited(*request))
-      ResponseHandler::HandleError(*request, New<ErrorResponseData>(ResponseError::Codes::NoConnection, "There is no line"));
-  return isEnough;
+  if (!isEnough) return false;
+  ErrorCollector errors;
+  for (const auto& request : refused) errors.Run([&] { request->OnError(DescribeLoss(status, hasChangedNothing(*request))); });
+  errors.Finish();
+  return true;
+}
+
+void ServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
+  if (!error || !error->HttpStatus) return IServerBackend::OnServerErrorDefault(error, code);
+  EndGame(ClassifyWwwError(*error->HttpStatus, true, !AuthStorage::UserName.Get().empty()), *error->HttpStatus);
+}
+
+void ServerBackend::EndGame(WwwErrorType type, int64_t status) {
+  ClearRequests();
+  if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
+  Frontend::Current->HandleWwwError(type, status);
 }
 
 // Finds out whether the server is down or this device is offline.
@@ -377,11 +448,9 @@ void ServerBackend::OnTimeout() {
   Logger(this).LogWarning("Network | Timeout");
   lastNetworkWorking = Time::RealNow();
   for (const auto& request : sent) request->Repeats = MaxRepeats;  // they have had their time
-  const auto waiting = ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n");
-  if (Recover(TakeSent(), 0, true)) return;
-  if (Device::Current().IsDevelopmentBuild) Frontend::Current->TellDeveloper("Timeout\n\n" + waiting);
-  ClearRequests();
-  Frontend::Current->HandleWwwError(WwwErrorType::Timeout, 0);
+  if (Device::Current().IsDevelopmentBuild)
+    Frontend::Current->TellDeveloper("Timeout\n\n" + ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n"));
+  if (!Recover(TakeSent(), timeout, true)) EndGame(WwwErrorType::Timeout, timeout);
 }
 
 }  // namespace vantor::backend

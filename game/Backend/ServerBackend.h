@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/Net/HttpClient.h"
+#include "game/Backend/Auth/Account.h"
 #include "game/Backend/DelayedNetworkRequestManager.h"
 #include "game/Backend/IServerBackend.h"
+#include "game/Backend/WwwErrorType.h"
 
 namespace vantor::backend {
 
@@ -29,10 +31,12 @@ class ServerBackend : public IServerBackend {
   void OnAuthSuccess();  // called once the server has authenticated the player
   // The running game writes with the account that it began with, even if another one has logged in for the next start.
   void UseStoredAccount();
-  void ForgetAccount() { authorization.clear(); }  // a login follows
+  void ForgetAccount() { account = {}; }  // a login follows
 
   void Send(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
-  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
+  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
+            std::string kept = {}) override;
+  void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
 
   void AddDelayTime(const std::string& endpoint, float seconds) override { delayedRequests.AddDelayTime(endpoint, seconds); }
   void AddDelayTime(const std::string& endpoint, float seconds, float maximumSeconds,
@@ -57,14 +61,18 @@ class ServerBackend : public IServerBackend {
   void OnSuccess(const HttpCall& call, int64_t requestTime);
   void OnFailure(const HttpCall& call);
   void RefuseLogin(int64_t status);
+  void EndGame(WwwErrorType type, int64_t status);
   void Probe(size_t page, int64_t status);
   void OnTimeout();
+  void Enqueue(const Ptr<ServerBackendWWW>& request);
   bool Postpone(const Ptr<ServerBackendWWW>& request);
+  void AskUntilAnswered(const Ptr<ServerBackendWWW>& request);
+  void GoOnWithLastRun();
   bool Recover(const Requests& lost, int64_t status, bool wasSent);
   Requests TakeSent();
 
   std::string serviceApiUrl;
-  std::string authorization;  // of the running game's account
+  auth::Account account;  // the running game's
   Ptr<ServerGameRegistry> gameRegistry;
   Ptr<ServerUserRegistry> userRegistry;
   Requests pendingNetworkRequest;  // all that have no answer yet

@@ -3,6 +3,7 @@
 
 #include "game/Backend/Callbacks.h"
 #include "game/Backend/Data/FormFields.h"
+#include "game/Backend/KeptRequest.h"
 
 namespace vantor::backend {
 
@@ -35,8 +36,11 @@ struct ServerBackendWWW : Object {
   AuthorizationType Authorization = AuthorizationType::UsernamePassword;
   RequestKind Kind = RequestKind::Change;
   int Repeats = 0;
-  double FirstTried = 0;  // in real time
-  double NotBefore = 0;   // in real time; infinite while it is held back
+  int TimesAskedAgain = 0;          // after it had failed for good
+  bool TravelsAlone = false;        // so that no other request spoils its answer, or it theirs
+  std::optional<KeptRequest> Kept;  // for the next run
+  double FirstTried = 0;            // in real time
+  double NotBefore = 0;             // in real time; infinite while it is held back
   Receiver OnSuccess;
   backend::OnError OnError;
   int RequestId = nextId++;  // requests wait in this order

@@ -6,6 +6,7 @@
 #include "game/Shell/Checks/BackendSettingsSystem.h"
 #include "game/Shell/DebugErrorWindowContext.h"
 #include "game/Shell/FatalError.h"
+#include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/MessageText.h"
@@ -19,6 +20,8 @@ using WayOut = FatalError::WayOut;
 
 void BackendFrontend::Tell(const std::string& text) { WindowUtils::ShowInformationDialog("Information.Title", text); }
 void BackendFrontend::TellDeveloper(const std::string& text) { DebugErrorWindowContext::Open(text); }
+
+bool BackendFrontend::IsLoaded() const { return LoadingSystem::IsHQLoaded || LoadingSystem::IsRTELoaded; }
 
 bool BackendFrontend::IsNewEnough(const std::string& minimumVersion) {
   return BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(minimumVersion);

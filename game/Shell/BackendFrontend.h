@@ -10,6 +10,7 @@ class BackendFrontend : public backend::Frontend {
   void TellDeveloper(const std::string& text) override;
   void Restart(const std::string& text, backend::MessageErrorCodes code = {}) override;
   void HandleWwwError(backend::WwwErrorType type, int64_t status) override;
+  bool IsLoaded() const override;
   bool IsNewEnough(const std::string& minimumVersion) override;
 };
 

@@ -100,18 +100,23 @@ void HttpServer::Break(const std::string& route, Fault fault) {
   faults[route] = fault;
 }
 
-std::string HttpServer::Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(socket.Port) + path; }
+std::string HttpServer::Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(port) + path; }
+
+void HttpServer::SetReachable(bool isReachable) {
+  socket.reset();
+  if (isReachable) socket.emplace(port);
+}
 
 // False if nothing happens within patience milliseconds, or once the server is stopping.
 bool HttpServer::Serve(int patience) {
-  std::vector<pollfd> waiting{{stop, POLLIN, 0}, {socket.Listener, POLLIN, 0}};
+  std::vector<pollfd> waiting{{stop, POLLIN, 0}, {socket ? socket->Listener : -1, POLLIN, 0}};
   for (const auto& [connection, exchange] : exchanges) {
     const short event = exchange.Answer.empty() ? POLLIN : POLLOUT;
     waiting.push_back({connection, event, 0});
   }
   if (poll(waiting.data(), waiting.size(), patience) <= 0 || waiting[0].revents) return false;
   if (waiting[1].revents) {
-    const int connection = accept4(socket.Listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
+    const int connection = accept4(socket->Listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
     if (connection >= 0) exchanges[connection];
   }
   for (std::size_t i = 2; i < waiting.size(); ++i) {

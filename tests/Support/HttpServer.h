@@ -2,6 +2,7 @@
 #include <functional>
 #include <map>
 #include <mutex>
+#include <optional>
 #include <string>
 #include <thread>
 #include <vector>
@@ -52,6 +53,8 @@ class HttpServer {
   // Injects a fault into the next request to the route.
   void Break(const std::string& route, Fault fault);
   std::string Url(const std::string& path = "/") const;
+  // For a device without a line: no connection is made meanwhile. Only for a server that is polled.
+  void SetReachable(bool isReachable);
 
  private:
   struct Exchange {
@@ -62,7 +65,8 @@ class HttpServer {
   bool Continue(int connection);
   bool Respond(const Request& request, std::string& text);
 
-  LoopbackSocket socket;
+  std::optional<LoopbackSocket> socket{std::in_place};
+  const std::uint16_t port = socket->Port;
   int stop;
   std::mutex mutex;
   std::map<std::string, Handler> handlers;

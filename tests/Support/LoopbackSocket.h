@@ -4,12 +4,12 @@
 namespace vantor::test {
 
 struct LoopbackSocket {
-  LoopbackSocket();
+  explicit LoopbackSocket(std::uint16_t port = 0);  // 0 for a free one
   ~LoopbackSocket();
   LoopbackSocket(const LoopbackSocket&) = delete;
 
   int Listener;
-  std::uint16_t Port;  // a free one
+  std::uint16_t Port;
 };
 
 }  // namespace vantor::test

@@ -197,6 +197,32 @@ static std::string NameOf(const testing::TestParamInfo<std::tuple<Deed, Answer>>
   return std::string(std::get<Deed>(info.param).Name) + answers[static_cast<int>(std::get<Answer>(info.param))];
 }
 
+TEST_F(DeedsTest, WhatIsConfirmedTwiceIsBoughtTwiceOrPaidOnce) {
+  Earn(20000, 10000);
+  Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  GameDriver::Settle();
+  server.FramesToAnswer = 90;
+  const auto flights = shop::ShopSystem::Instance->GetShopItemEntityIdByTypeId("S_CAR_LH_5");
+  const auto upgrade = New<upgrading::UpgradeConstructionData>();
+  upgrade->EntityId = Find("B_HQ")->EntityId;
+  for (int i = 0; i < 2; ++i) {
+    const auto purchase = New<currency::CheckBalanceData>(), payment = New<currency::CheckBalanceData>();
+    purchase->EmeraldsCost = 5;
+    purchase->Action = NewEvent(shop::ShopAction::BuyItemWithEMeralds, flights);
+    Send(currency::CurrencyAction::CheckBalance, purchase);
+    payment->CreditsCost = 2000;
+    payment->Action = NewEvent(upgrading::UpgradeAction::UpgradeConstruction, upgrade);
+    Send(currency::CurrencyAction::CheckBalance, payment);
+  }
+  GameDriver::Until([] { return Find("B_HQ")->UpgradeTime > 0; }, 600);
+  server.FramesToAnswer = 1;
+  GameDriver::Settle();
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "shop/buy"), 2);
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "hq/upgrade"), 1);
+  EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
+  EXPECT_EQ(Emeralds(), Server().State.PlayerStatus.EMeralds);
+}
+
 TEST_F(DeedsTest, WhoPaysForWhatHasJustEndedKeepsHisEmeralds) {
   Earn(10000, 10000);
   Upgrade(*Find("B_HQ"));

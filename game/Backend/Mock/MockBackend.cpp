@@ -110,7 +110,7 @@ void MockBackend::FailOnDemand(const std::string& asked, const MockRequest& requ
     throw MockRefusal(error->second.first, error->second.second);
 }
 
-void MockBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) {
+void MockBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError, std::string) {
   const auto ask = [=, this] {
     FailOnDemand(endpoint, MockRequest(fields));
     return server->Answer(endpoint, fields);

@@ -33,7 +33,8 @@ class MockBackend : public IServerBackend {
   void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }
 
  protected:
-  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError) override;
+  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
+            std::string kept) override;
 
  private:
   using Call = std::function<void()>;

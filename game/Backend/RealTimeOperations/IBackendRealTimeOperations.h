@@ -14,6 +14,7 @@ struct ServerOperationResult : Object {
   int Score = 0;
   float UsedTime = 0;  // seconds
   int ExpBonus = 0;
+  FIELDS(ServerOperationResult, Counters, FinishedEventType, UsedTime, ExpBonus)
 };
 
 struct ServerFinishedRealTimeEventType : Object {
@@ -87,11 +88,15 @@ class IBackendRealTimeOperations : public Object {
  public:
   using Texts = std::vector<std::string>;
 
+  Event<> LateReward;  // raised when the server has rewarded the player for a victory whose result had to wait
+
   virtual void Init() = 0;
   virtual void FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) = 0;
   virtual void FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) = 0;
+  // A victory. If the line or a busy server is the reason for an error, play goes on without the reward, which comes later: see LateReward.
   virtual void Finish(int gameId, const Ptr<ServerOperationResult>& result, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess,
                       OnError onError) = 0;
+  virtual void FinishFromLastRun(const std::string& kept) = 0;
   virtual void Abort(int gameId, OnSuccess<> onSuccess, OnError onError) = 0;
   virtual void Skip(int gameId, OnSuccess<> onSuccess, OnError onError) = 0;
   virtual void Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,

@@ -1,5 +1,8 @@
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperations.h"
 
+#include <nlohmann/json.hpp>
+
+#include "engine/Core/Json.h"
 #include "engine/Core/TextValue.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
@@ -112,11 +115,44 @@ void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOpe
       onError);
 }
 
+// --- Victories
+
+struct ServerRealTimeOperations::Victory : Object {
+  int GameId = 0;
+  Ptr<ServerOperationResult> Result;
+  FIELDS(Victory, GameId, Result)
+};
+
 void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResult>& result,
                                       OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {
-  FormFields fields{{"game_id", gameId}, {"time_spent", static_cast<int>(result->UsedTime)}, {"exp_bonus", result->ExpBonus}};
+  Victory victory;
+  victory.GameId = gameId;
+  victory.Result = result;
+  SendVictory(victory, onSuccess, [=, this](const Ptr<ErrorResponseData>& error) {
+    if (error->FindPassingReason()) SendLateVictory(victory);
+    onError(error);
+  });
+}
+
+// It goes out before anything is read, so the player finds his reward.
+void ServerRealTimeOperations::FinishFromLastRun(const std::string& kept) {
+  const auto victory = FromJson<Victory>(ParseJson(kept));
+  if (!victory->Result) throw FormatError("a victory has no result");
+  Finish(victory->GameId, victory->Result, {}, [](const Ptr<ErrorResponseData>& error) {
+    Console::Warn("Server | The last run's victory waits, or doesn't count: " + error->ToText());
+  });
+}
+
+void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
+  SendVictory(
+      victory, [this](const auto&) { LateReward(); }, UntilAnswered());
+}
+
+void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {
+  const auto& result = *victory.Result;
+  FormFields fields{{"game_id", victory.GameId}, {"time_spent", static_cast<int>(result.UsedTime)}, {"exp_bonus", result.ExpBonus}};
   Counters playerCounters;
-  for (const auto& [counter, value] : result->Counters) {
+  for (const auto& [counter, value] : result.Counters) {
     if (player::IsBackendCounter(counter))
       fields.Add(player::CounterId::ToName(counter).c_str(), value);
     else
@@ -124,12 +160,12 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
   }
   backend->Change<Ptr<MissionCompleteResponseData>>(
       "mission/complete_event", fields,
-      [=, this](const Ptr<MissionCompleteResponseData>& response) {
-        AddFinishedEventType(result->FinishedEventType);
+      [=, this, type = result.FinishedEventType](const Ptr<MissionCompleteResponseData>& response) {
+        AddFinishedEventType(type);
         if (!playerCounters.empty()) UpdatePlayerRegistryCounters(playerCounters);
         onSuccess(response);
       },
-      onError);
+      onError, WriteJson(victory).dump());
 }
 
 void ServerRealTimeOperations::UpdatePlayerRegistryCounters(const Counters& gained) {

@@ -13,6 +13,7 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   void FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) override;
   void Finish(int gameId, const Ptr<ServerOperationResult>& result, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess,
               OnError onError) override;
+  void FinishFromLastRun(const std::string& kept) override;
   void Abort(int gameId, OnSuccess<> onSuccess, OnError onError) override;
   void Skip(int gameId, OnSuccess<> onSuccess, OnError onError) override;
   void Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
@@ -34,6 +35,10 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
  private:
   using Counters = std::map<player::Counter, int>;
 
+  struct Victory;
+
+  void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError);
+  void SendLateVictory(const Victory& victory);
   void UpdatePlayerRegistryCounters(const Counters& gained);
 };
 

@@ -112,6 +112,22 @@ TEST_F(HttpClientTest, TellsHowARequestFailed) {
   }
 }
 
+TEST_F(HttpClientTest, TellsWhenARequestLeavesAndLetsItBeHeldBack) {
+  std::string happened;
+  server.On("GET /", [&](const HttpServer::Request&) {
+    happened += "arrived ";
+    return HttpServer::Answer{};
+  });
+  const auto leave = [&] { happened += "leaves "; };
+  const auto refuse = [&] { throw std::runtime_error("The disk is full."); };
+  const std::string gone = HttpServer().Url();
+  EXPECT_FALSE(Exchange({.Url = gone, .OnLeaving = leave})->WasSent);
+  EXPECT_FALSE(Exchange({.Url = server.Url(), .OnLeaving = refuse})->WasSent);
+  EXPECT_EQ(happened, "");
+  EXPECT_TRUE(Exchange({.Url = server.Url(), .OnLeaving = leave})->WasSent);
+  EXPECT_EQ(happened, "leaves arrived ");
+}
+
 TEST_F(HttpClientTest, RequestsRunSideBySideAndCallbacksMayStartAndCancelOthers) {
   server.On("GET /fast", [](const HttpServer::Request&) { return HttpServer::Answer{.Body = "fast"}; });
   server.Break("GET /silent", HttpServer::Fault::Silence);

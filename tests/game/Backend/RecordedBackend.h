@@ -61,8 +61,8 @@ class RecordedBackend : public backend::IServerBackend {
   void SetServiceApiUrl(const std::string& url) override {}
 
  protected:
-  void Send(backend::RequestKind, const std::string& endpoint, backend::FormFields fields, Receiver receiver,
-            backend::OnError onError) override {
+  void Send(backend::RequestKind, const std::string& endpoint, backend::FormFields fields, Receiver receiver, backend::OnError onError,
+            std::string) override {
     auto& request = Requests.emplace_back(endpoint);
     for (const auto& [name, value] : fields) request += " " + name + "=" + value;
     const auto answer = Answers.find(endpoint);

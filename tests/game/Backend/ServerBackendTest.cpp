@@ -2,9 +2,11 @@
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/World.h"
+#include "engine/Storage/Files.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/IBackendAuth.h"
 #include "game/Backend/Friends/IBackendFriends.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerTimeSystem.h"
@@ -25,8 +27,7 @@ struct WaitingSign : Object {
   void OnAnswer() { ++Answers; }
 };
 
-class ServerBackendTest : public testing::Test {
- protected:
+struct ServerBackendTest : testing::Test {
   ServerBackendTest() {
     server.On("POST /do/batch", [this](const HttpServer::Request& request) {
       seen.push_back("batch " + request.Fields.at(0).second);
@@ -70,7 +71,7 @@ class ServerBackendTest : public testing::Test {
   std::vector<std::string> seen;
   engine::HttpHeaders headers;
   std::vector<std::string> results;
-  const Ptr<ServerBackend> backend = New<ServerBackend>(server.Url());
+  Ptr<ServerBackend> backend = New<ServerBackend>(server.Url());
 };
 
 TEST_F(ServerBackendTest, SendsEachRequestAloneUntilThePlayerIsKnownAndThenTogether) {
@@ -258,17 +259,118 @@ TEST_F(ServerBackendTest, StoresAValueOnceTheServerIsBack) {
   }
 }
 
-// An operation's result must not be lost because the device has no line when it ends.
-TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDevice) {
+// It has surely changed nothing, so it can be tried for a while and then be refused, and play goes on.
+TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDeviceAndThenRefusesIt) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   Serve("a");
-  const auto onDone = [this](const nlohmann::json&, int) { results.push_back("done"); };
-  const auto request = New<ServerBackendWWW>(HttpServer().Url(), "a", backend::FormFields(), onDone, backend::OnError());
-  backend->Send(request);
-  for (int i = 0; i < 800; ++i) Step(.1f);
-  request->BaseUrl = server.Url();
+  const auto send = [this] {
+    const auto onDone = [this](const nlohmann::json&, int) { results.push_back("done"); };
+    const auto onError = [this](const Ptr<backend::ErrorResponseData>& error) { results.push_back(error->Errors.at(0).Code); };
+    const auto request = New<ServerBackendWWW>(HttpServer().Url(), "a", backend::FormFields(), onDone, onError);
+    backend->Send(request);
+    for (int i = 0; i < 800; ++i) Step(.1f);
+    EXPECT_TRUE(backend->IsLineAway());
+    return request;
+  };
+  send()->BaseUrl = server.Url();
   for (int i = 0; i < 100; ++i) Step(.1f);
-  EXPECT_THAT(results, ElementsAre("done"));
+  EXPECT_FALSE(backend->IsLineAway());
+  send();
+  for (int i = 0; i < 200; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("done", "NO_CONNECTION"));
+}
+
+TEST_F(ServerBackendTest, OneFailingEndpointSpoilsNoOther) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
+  Serve("bad", 500);
+  server.On("POST /do/batch", [](const auto&) { return HttpServer::Answer{.Status = 500}; });
+  for (const auto* endpoint : {"a", "bad", "b"})
+    backend->Read<std::string>(
+        endpoint, {}, [this](const std::string& text) { results.push_back(text); },
+        [=, this](const auto&) { results.push_back("no bad"); });
+  for (int i = 0; i < 400; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("a", "b", "no bad"));
+}
+
+TEST_F(ServerBackendTest, AsksForWhatTheGameNeedsUntilThereIsAnAnswer) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
+  answers["a"] = R"({"success": false, "errors": [{"code": "1", "error": "No"}]})";
+  const auto ask = [this](const char* endpoint) {
+    backend->Read<std::string>(
+        endpoint, {}, [this](const std::string& text) { results.push_back(text); }, backend::UntilAnswered());
+  };
+  ask("a");
+  for (int i = 0; i < 1000; ++i) Step(.1f);
+  EXPECT_THAT(seen, testing::SizeIs(testing::AllOf(testing::Gt(2), testing::Lt(8)))) << "the pauses grow";
+  ask("b");
+  answers.erase("a");
+  for (int i = 0; i < 2000; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("b", "a"));
+}
+
+// --- A victory, from one run to the next
+
+struct KeptVictoryTest : ServerBackendTest {
+  KeptVictoryTest() {
+    Serve("mission/complete_event");
+    answers["mission/complete_event"] = R"({"success": true, "data": {"cr": 5}})";
+    StartAs("Zoë");
+  }
+
+  // The last run was killed.
+  void StartAs(const char* userName) {
+    backend = New<ServerBackend>(server.Url());
+    AuthStorage::PlayAnonymouslyAs(userName);
+    backend->OnAuthSuccess();
+    seen.clear();
+  }
+  void Win() {
+    const auto result = New<backend::realtimeoperations::ServerOperationResult>();
+    result->Counters = {{player::Counter::ExtinguishedFires, 3}};
+    backend->RealTimeOperations->Finish(7, result, {}, {});
+  }
+  // The victories that reach the server within some seconds.
+  int64_t CountSent() {
+    for (int i = 0; i < 100; ++i) Step(.01f);
+    return std::ranges::count(seen, "mission/complete_event");
+  }
+};
+
+TEST_F(KeptVictoryTest, IsSentByTheNextRunOfTheSameAccountOnce) {
+  Win();
+  StartAs("Adam");
+  EXPECT_EQ(CountSent(), 0);
+  StartAs("Zoë");
+  EXPECT_EQ(CountSent(), 1);
+  StartAs("Zoë");
+  EXPECT_EQ(CountSent(), 0);
+}
+
+TEST_F(KeptVictoryTest, IsNotSentAgainOnceItHasLeftTheDevice) {
+  server.Break("POST /mission/complete_event", HttpServer::Fault::Silence);
+  Win();
+  for (int i = 0; i < 100; ++i) Step(.01f);
+  StartAs("Zoë");
+  EXPECT_EQ(CountSent(), 0);
+}
+
+TEST_F(KeptVictoryTest, IsKeptWhileTheServerHasNoTimeForIt) {
+  const auto answer = std::exchange(answers["mission/complete_event"], R"({"success": false, "errors": [{"code": "THROTTLED"}]})");
+  Win();
+  EXPECT_EQ(CountSent(), 1);
+  answers["mission/complete_event"] = answer;
+  StartAs("Zoë");
+  EXPECT_EQ(CountSent(), 1);
+}
+
+TEST_F(KeptVictoryTest, SurvivesADamagedFile) {
+  Win();
+  auto& files = Files::Persistent();
+  files.Write(files.List("kept-").at(0), "damaged");
+  StartAs("Zoë");
+  EXPECT_EQ(CountSent(), 1);
 }
 
 TEST_F(ServerBackendTest, WhoReadsFindsWhatWasChangedBefore) {

@@ -109,8 +109,8 @@ TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {
   EnterHq();
   Ui::Press("Escape");
   ReadDialog("Information");
-  server.RefuseNext = {"user/counters"};
-  GetBackend()->PlayerStatus->GetCounters({}, GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_GET), false);
+  server.RefuseNext = {"user/dolly"};
+  GetBackend()->PlayerStatus->CloneUser({}, GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_DOLLY));
   ReadDialog();
   const auto oldRun = SceneManager::Instance;
   Ui::Tap("FatalError/Dialog/Frame/Content/Buttons/Okay");
@@ -188,10 +188,9 @@ TEST_F(ServerStoriesTest, DevelopersSeeWhatWasNotAnswered) {
   Device::Current().IsDevelopmentBuild = true;
   EnterHq();
   server.Http.Break("POST /user/counters", HttpServer::Fault::Silence);
-  GetBackend()->PlayerStatus->GetCounters({}, GetBackend()->DefaultError(backend::MessageErrorCodes::BACKEND_USER_COUNTER), false);
-  ReadDialog();
+  GetBackend()->PlayerStatus->GetCounters({}, {}, false);
+  EXPECT_THAT(ReadDialog("DebugError"), testing::HasSubstr("user/counters"));
   GameDriver::Picture("debug-error");
-  EXPECT_THAT(GameDriver::Read("Text", "DebugError").As<std::string>(), testing::HasSubstr("user/counters"));
 }
 
 // A short break of the line must not end a game, and no refresh that nobody asked for.

@@ -191,6 +191,7 @@ void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEar
     if (reason == doneElsewhere) RemoveIfGone(mission);
     backend::Deed::ShowReason(reason);
   });
+  deed.IsPaid = isEarly;
   Do(
       deed,
       [=, this](const auto& onDone, const auto& onError) {

@@ -149,7 +149,8 @@ bool ConstructionContext::HasFurtherLevel() const {
 }
 
 bool ConstructionContext::IsUpgradable() const {
-  return !VisitingPlayer && !BuildOrUpgradeInProgress && !UpgradingDisabled && Level >= 1 && HasFurtherLevel() && !Upgrade->IsLocked;
+  return !VisitingPlayer && !BuildOrUpgradeInProgress && !UpgradeFromServerApprove && !UpgradingDisabled && Level >= 1 &&
+         HasFurtherLevel() && !Upgrade->IsLocked;
 }
 
 // --- Periodic update

@@ -41,11 +41,7 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
-  const auto askAgain = Guarded(this, [=, this](const auto&) {
-    constexpr float patience = 30;
-    EventManager->FireDelayed(patience, DecoBoostEvent::RequestDepotCredits, data);
-  });
-  BaseSystem->Backend->Constructions->DepotCredits(onAnswer, backend::Unawaited(askAgain));
+  BaseSystem->Backend->Constructions->DepotCredits(onAnswer, backend::UntilAnswered());
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {
@@ -103,9 +99,10 @@ void DepotCredits::OnClaim(int constructionId) {
     OnClaimed(claimed->Credits, isUpgradeEnding, *answer);
   });
   BaseSystem->Do(
-      {.Name = "collect from depot " + std::to_string(constructionId) + " at " + std::to_string(now),
+      {.Name = "collect from depot " + std::to_string(constructionId),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_COLLECT,
        .Undo = [=] { reward->LastCollectTimestamp = lastCollected; },
+       .MayOverlap = true,
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
         BaseSystem->Backend->AutoMissions->ClaimFromDepot(constructionId, now, onDone, onError);

@@ -6,7 +6,7 @@
 namespace vantor::currency {
 
 // Requests to the currency system, through which every payment goes.
-ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetBalance, AddCredits, CancelUseEmeralds)
+ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetBalance, AddCredits, CancelUseEmeralds, CheckPayment)
 
 ENUM(CurrencyEvent, BalanceInitialized, InsufficientCredits, InsufficientEmeralds, InsufficientTYP, InsufficientREP, GainedCreditsChanged,
      Collected)
@@ -93,7 +93,8 @@ CARRIES(CurrencyAction::UseEmeralds, Ptr<UseEmeraldsData>)
 CARRIES(CurrencyAction::CheckBalance, Ptr<CheckBalanceData>)
 CARRIES(CurrencyAction::UpdateBalance, Ptr<UpdateBalanceData>)
 CARRIES(CurrencyAction::SetBalance, Ptr<BalanceData>)
-CARRIES(CurrencyAction::AddCredits, int)  // credits, up to the HQ's limit
+CARRIES(CurrencyAction::AddCredits, int)    // credits, up to the HQ's limit
+CARRIES(CurrencyAction::CheckPayment, int)  // how many paid deeds had begun before the payment
 
 CARRIES(CurrencyEvent::InsufficientCredits, Ptr<InsufficientCreditsData>)
 CARRIES(CurrencyEvent::InsufficientEmeralds, Ptr<InsufficientEmeraldsData>)

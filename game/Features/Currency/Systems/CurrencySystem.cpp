@@ -47,6 +47,7 @@ void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(CurrencyAction::InitBalance, &CurrencySystem::OnInit);
   Listen(CurrencyAction::UseEmeralds, &CurrencySystem::OnUseEmeralds);
   Listen(CurrencyAction::CheckBalance, &CurrencySystem::OnCheckBalance);
+  Listen(CurrencyAction::CheckPayment, &CurrencySystem::OnCheckPayment);
   Listen(CurrencyAction::UpdateBalance, &CurrencySystem::OnUpdateBalance);
   Listen(CurrencyAction::SetBalance, &CurrencySystem::OnSetBalance);
   Listen(CurrencyAction::AddCredits, &CurrencySystem::OnAddCredits);
@@ -95,9 +96,8 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto onGainedCredits = [=, this, asked = changes](int gained) {
     if (changes == asked) CountGainedCredits(gained);
   };
-  // If they fail, the next change corrects it.
-  Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false);
-  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), {}, false);
+  Backend->PlayerStatus->GetPlayer(Then(onPlayer), backend::UntilAnswered(), false);
+  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), backend::UntilAnswered(), false);
 }
 
 // The answer may lack the latest change. One more will do for all who asked too early, unless they have a reason to tell.
@@ -157,9 +157,16 @@ void CurrencySystem::CheckBalance(const CurrencyComponent& costs, const Ptr<Game
   TrackCurrencyUsage(costs, *action);
   EventManager->QueueEvent(*action);
   if (!updateBalanceImmediately) return;
+  constexpr float secondsToAct = 1;
+  EventManager->FireDelayed(secondsToAct, CurrencyAction::CheckPayment, int(PaidDeeds));
   ++changes;
   ApplyBalance(Amounts(owned->Credits - costs.Credits, owned->EMeralds - costs.EMeralds, owned->TYP - costs.TYP, owned->REP - costs.REP),
                UpdateReason::None, false);
+}
+
+// What was paid for may not be possible any more. Otherwise the deed corrects the balance once the server has answered.
+void CurrencySystem::OnCheckPayment(int deedsBefore) {
+  if (PaidDeeds == deedsBefore) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
 }
 
 template <class Shortage>

@@ -22,6 +22,7 @@ class CurrencySystem : public BackendSystem {
   void OnUserInitialized(int entityId);
   void OnUseEmeralds(const Ptr<UseEmeraldsData>& data);
   void OnCheckBalance(const Ptr<CheckBalanceData>& data);
+  void OnCheckPayment(int deedsBefore);
   void OnUpdateBalance(const core::GameEvent& event);
   void AskAgain(const Ptr<UpdateBalanceData>& update);
   void OnSetBalance(const Ptr<BalanceData>& balance);

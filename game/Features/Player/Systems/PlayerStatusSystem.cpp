@@ -55,6 +55,7 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(LeftPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerLeft);
   Listen(constructions::ConstructionEvent::SceneLoaded, &PlayerStatusSystem::OnSceneLoaded);
   Localization::LanguageChanged.Add(this, &PlayerStatusSystem::OnLanguageChanged);
+  Backend->RealTimeOperations->LateReward.Add(this, &PlayerStatusSystem::OnLateReward);
 }
 
 void PlayerStatusSystem::DeInit() {
@@ -66,9 +67,9 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 
 // --- The server's answers
 
-// Nobody can play without the first, cached answers. What is read later only refreshes them, and may fail.
+// Nobody can play without the first, cached answers. What is read later may come late.
 static backend::OnError FailAtStart(IBackend& backend, bool useCachedData, MessageErrorCodes code) {
-  return useCachedData ? backend.DefaultError(code) : backend::OnError();
+  return useCachedData ? backend.DefaultError(code) : backend::UntilAnswered();
 }
 
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
@@ -234,6 +235,10 @@ void PlayerStatusSystem::OnUpdateAfterRTE() {
   });
   EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
   GetCounters(false);
+}
+
+void PlayerStatusSystem::OnLateReward() {
+  if (initialized) EventManager->QueueEvent(PlayerAction::UpdateAfterRTE);
 }
 
 void PlayerStatusSystem::OnGetProfile(const Ptr<GetProfileData>& request) {

@@ -260,9 +260,10 @@ void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
   const auto position = object->PositionComponent->Position;
   const auto rotation = object->RotationComponent->Rotation;
   Do(
-      {.Name = Format("make move {0}, of construction {1}", ++moveCount, constructionId),
+      {.Name = "move construction " + std::to_string(constructionId),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_MOVE,
-       .Undo = [=, this] { PutBack(*object, position, rotation); }},
+       .Undo = [=, this] { PutBack(*object, position, rotation); },
+       .MayOverlap = true},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Move(constructionId, position, rotation, onDone, onError);
       },

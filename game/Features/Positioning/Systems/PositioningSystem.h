@@ -62,7 +62,6 @@ class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
   std::vector<Ref<PositionedObject>> takenUp;  // also those whose move the server has not answered yet
   Ptr<DecoBoostPreview> decoBoostPreview;
   Ptr<GridOccupancy> occupancy;
-  int moveCount = 0;
 };
 
 }  // namespace vantor::positioning

@@ -135,10 +135,11 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
     AddButton(ButtonEvent::OnFinishUpgrade, "command_finish", "RingMenu.Finish", !construction.WaitingForFinishUpgradeServerResponse)
         ->ButtonType = "emeralds";
   if (construction.HasFurtherLevel()) {
+    const bool isFreeToGrow = !construction.UpgradingDisabled && !construction.BuildOrUpgradeInProgress;
     const auto button = AddButton(ButtonEvent::OnUpgradeConstructionButtonClicked, "game_ring_icon_upgrade", "RingMenu.Upgrade",
-                                  !construction.UpgradingDisabled && !construction.BuildOrUpgradeInProgress);
+                                  isFreeToGrow && !construction.UpgradeFromServerApprove);
     button->ButtonType = "care";
-    button->Needs = construction.UpgradingDisabled ? "RingMenu.Needs.Research" : "RingMenu.Needs.Work";
+    if (!isFreeToGrow) button->Needs = construction.UpgradingDisabled ? "RingMenu.Needs.Research" : "RingMenu.Needs.Work";
     button->Flash = construction.IsUpgradable();
   }
   if (isStorable)

@@ -237,6 +237,7 @@ void ShopPurchases::OnBuyItemWithEMeralds(int entityId) {
       .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
       .Refusals = {{backend::shop::IBackendShop::PriceIsHigher, "Shop.PriceIsHigher"}, {"3", backend::Deed::NotAffordable}},
       .Undo = Guarded(this, [this] { EventManager->QueueEvent(ShopEvent::CurrencyPurchaseServerResponseReceived); }),
+      .MayOverlap = true,
       .IsPaid = true};
   if (isCurrency)
     BaseSystem->Do(

@@ -287,6 +287,43 @@ TEST_F(ThrottledOperationTest, WhoGivesUpLeavesThoughTheServerNeverHasTimeForIt)
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
+struct VictoryWithoutLineTest : ThrottledOperationTest {
+  void SetUp() override {
+    Enter();
+    GameDriver::StartOperation("001_E");
+    credits = Server().State.PlayerStatus.Credits;
+    server.Http.SetReachable(false);
+    realtimeoperations::GameSession::Instance().Operation->SetOperationResult(realtimeoperations::OperationResult::MR_SUCCESS);
+    GameDriver::Step(900);
+    EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+    EXPECT_EQ(Server().State.PlayerStatus.Credits, credits);
+  }
+  void TearDown() override {
+    GameDriver::Settle();
+    EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);
+    EXPECT_GT(Credits(), credits);
+    EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
+  }
+
+  const ExpectLogged provoked{"url: "};
+  int credits = 0;
+};
+
+TEST_F(VictoryWithoutLineTest, IsRewardedOnceTheLineIsBack) {
+  server.Http.SetReachable(true);
+  GameDriver::ReachDebriefing();
+  GameDriver::Picture("late-reward");
+  EXPECT_TRUE(Debriefing().Victorious);
+  GameDriver::Until([this] { return Credits() > credits; }, 600);
+}
+
+TEST_F(VictoryWithoutLineTest, IsRewardedInTheNextRun) {
+  GameDriver::Kill();
+  server.Http.SetReachable(true);
+  GameDriver::Start();
+  GameDriver::ReachHq();
+}
+
 TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
   const auto provoked = ExpectLogged("refused to start an operation");
   GameDriver::StartOperation("001_E");

@@ -96,7 +96,7 @@ TEST_F(ThrottledPositioningTest, ARepeatedMoveDoesNotUndoALaterOne) {
 }
 
 TEST_F(ThrottledPositioningTest, ARefusedMoveIsTakenBackAlsoFromUnderTheFinger) {
-  const auto provoked = test::ExpectLogged("refused to make move");
+  const auto provoked = test::ExpectLogged("refused to move");
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   const Vector2I place = depot->Position;
   const auto height = [&] { return shell::EntityGameObjectMap::Instance->Find(depot->EntityId)->GetLocalPosition().y; };
@@ -174,7 +174,7 @@ TEST_F(PositioningSystemTest, ARowThatMeetsAStreetWaitsThere) {
 }
 
 TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {
-  const auto provoked = test::ExpectLogged("refused to make move");
+  const auto provoked = test::ExpectLogged("refused to move");
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   const Vector2I place = depot->Position;
   server.FramesToAnswer = 60;

@@ -146,6 +146,22 @@ TEST_F(SlowUpgradeStory, WhatWasOrderedIsBegunThoughThePlayerHasLeftForAVisit) {
   GameDriver::Until([] { return Find("B_HQ")->UpgradeTime > 0; });
 }
 
+TEST_F(SlowUpgradeStory, IsNotOfferedAgainBeforeTheServerHasAnswered) {
+  Earn(10000, 100);
+  Send(player::PlayerAction::UpdateExperience);
+  GameDriver::Settle();
+  OpenWindow("B_HQ");
+  server.FramesToAnswer = 100000;
+  Ui::Tap("UpgradeConstruction/Dialog/Frame/Content/Confirm");
+  GameDriver::Step(30);
+  Select("B_HQ");
+  TapRingMenu("Upgrade");
+  GameDriver::Step(30);
+  EXPECT_FALSE(Ui::IsShown("UpgradeConstruction"));
+  server.FramesToAnswer = 1;
+  GameDriver::Until([] { return Find("B_HQ")->UpgradeTime > 0; }, 60);
+}
+
 TEST_F(UpgradeStoryTest, MayEndWhileTheBuildingIsMoved) {
   Earn(10000, 100);
   Upgrade(*Find("B_HQ"));

@@ -1,0 +1,39 @@
+#include "game/Backend/KeptRequest.h"
+
+#include "engine/Storage/CheckedFile.h"
+#include "engine/Storage/Crypto.h"
+#include "engine/Storage/Files.h"
+#include "game/Core/Saving.h"
+
+namespace vantor::backend {
+
+static std::string GetDigest(const std::string& text) { return Crypto::ToHex(Crypto::Digest(Hash::Sha256, text)).substr(0, 32); }
+
+static std::string GetPrefix(const std::string& server, const std::string& userName) {
+  return "kept-" + GetDigest(server + " " + userName) + "-";
+}
+
+KeptRequest::KeptRequest(const std::string& server, const std::string& userName, std::string text)
+    : name(GetPrefix(server, userName) + GetDigest(text)), text(std::move(text)) {}
+
+std::vector<KeptRequest> KeptRequest::FindAll(const std::string& server, const std::string& userName) {
+  std::vector<KeptRequest> found;
+  for (const auto& file : Files::Persistent().List(GetPrefix(server, userName)))
+    CheckedFile(file).Read([&](std::string_view text, bool isChecked) {
+      if (!isChecked) throw FormatError("the checksum is missing");
+      found.emplace_back(server, userName, std::string(text));
+    });
+  return found;
+}
+
+void KeptRequest::Write() const {
+  try {
+    CheckedFile(name).Write(text);
+  } catch (const std::exception& error) {
+    core::Saving::ReportFailure(error);
+  }
+}
+
+void KeptRequest::Delete() const { CheckedFile(name).Delete(); }
+
+}  // namespace vantor::backend

@@ -128,7 +128,9 @@ void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
   const auto onFailed = [this, asked = Ref(request), giveUp = request->OnError](const Ptr<ErrorResponseData>& error) {
     const auto again = asked.Lock();
     const bool isNo = again->Kind == RequestKind::Change && !error->FindPassingReason();
-    if (isNo || (giveUp && !Frontend::Current->IsLoaded())) return giveUp(error);
+    if (giveUp && (isNo || !Frontend::Current->IsLoaded())) return giveUp(error);
+    if (!error->HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", again->ToText(), error->ToText());
+    if (isNo) return;
     again->Repeats = 0;
     again->FirstTried = 0;
     again->NotBefore = Time::RealNow() + GetGrowingPause(again->TimesAskedAgain++);

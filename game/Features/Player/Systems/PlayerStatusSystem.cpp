@@ -244,11 +244,12 @@ void PlayerStatusSystem::OnLateReward() {
 void PlayerStatusSystem::OnGetProfile(const Ptr<GetProfileData>& request) {
   const bool isOwn = request->PlayerId == Backend->PlayerId;
   Do(
-      {.Name = Format("look at player {0}, look {1}", request->PlayerId, ++lookCount),
+      {.Name = "look at player " + std::to_string(request->PlayerId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_VISIT,
        .Refusals = {{backend::ResponseError::Codes::NotFound, "Player.Gone"}},
        .Undo = request->OnFailed,
-       .Meanwhile = backend::Meanwhile::PlayerMayGiveUp},
+       .Meanwhile = backend::Meanwhile::PlayerMayGiveUp,
+       .MayOverlap = true},
       [=, this](const auto& onDone, const auto& onError) {
         New<ProfileRequest>(Backend, request->PlayerId, onDone, onError)
             ->Send(isOwn ? Get<LeagueIdComponent>() : nullptr, isOwn ? Get<OperationPointsComponent>() : nullptr);

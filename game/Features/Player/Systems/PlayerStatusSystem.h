@@ -91,7 +91,6 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
 
   int hostId = 0, shownId = 0;  // the second is the first during a visit, else the player
   int announcedLevel = 0;       // the player's highest
-  int lookCount = 0;            // at profiles
 };
 
 }  // namespace vantor::player

@@ -3,6 +3,7 @@
 #include "engine/Core/TextFormat.h"
 #include "engine/Graphics/Pictures.h"
 #include "game/Core/EventManager.h"
+#include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 
 namespace vantor::syndicate {

@@ -204,8 +204,8 @@ TEST_F(ResearchStoryTest, TheServersBalanceCountsWhateverItsAnswerNamesAsThePric
   const int emeralds = Emeralds();
   Press("Idle/Start");
   Press("Running/Finish");
+  const auto unread = ExpectLogged("user/get: the answer holds no");  // it is asked for again
   GameServer::Current->NextAnswers["do/batch"] = {
-      // the balance is asked for again
       .Body = R"({"success": true, "data": [{"success": true, "data": {"em_paid": 100}}, {"success": true, "data": {}}]})"};
   Press("Buttons/Pay");
   EXPECT_EQ(Selected()->Level, 2);

@@ -208,11 +208,14 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
-  // Whoever the player will be told to send must be among the event's units.
+  // Whoever the player will be told to send must be among the event's units. Firefighters cut the fences that bar the way.
   void ExpectHelpFor(realtimeoperations::Human& patient) const {
     using realtimeoperations::Obstacle;
-    static const std::map<Obstacle, std::string> help{
-        {Obstacle::None, "R_CAR_NA"}, {Obstacle::Rubble, "T_CAR_KF"}, {Obstacle::Water, "R_CAR_RB"}, {Obstacle::Height, "T_CAR_BH"}};
+    static const std::map<Obstacle, std::string> help{{Obstacle::None, "R_CAR_NA"},
+                                                      {Obstacle::NoWay, "F_CAR_RW"},
+                                                      {Obstacle::Rubble, "T_CAR_KF"},
+                                                      {Obstacle::Water, "R_CAR_RB"},
+                                                      {Obstacle::Height, "T_CAR_BH"}};
     const auto treat =
         realtimeoperations::GameSession::Instance().GameCommandManager->GetCommandByType(realtimeoperations::CommandType::CMD_HEAL_PERSON);
     const auto obstacle = treat->FindObstacle({treat, nullptr, &patient});

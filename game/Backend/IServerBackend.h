@@ -36,6 +36,8 @@ class IServerBackend : public IBackend {
 
   virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // for any player
   virtual bool IsWaiting() const = 0;                                 // for an answer
+  // Tries at once what could not be sent in time and is kept for the next run. False if there is nothing.
+  virtual bool HurryKeptRequests() { return false; }
 
   void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
 

@@ -139,6 +139,16 @@ void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
   static_cast<OnError::Base&>(request->OnError) = onFailed;
 }
 
+bool ServerBackend::HurryKeptRequests() {
+  bool isAnyLate = false;
+  for (const auto& request : pendingNetworkRequest) {
+    if (!request->Kept || !request->OnError.AsksAgain) continue;
+    request->NotBefore = 0;
+    isAnyLate = true;
+  }
+  return isAnyLate;
+}
+
 void ServerBackend::GoOnWithLastRun() {
   const auto isUnderWay = [this](const KeptRequest& kept) {
     return std::ranges::any_of(pendingNetworkRequest,
@@ -358,7 +368,10 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   if (isLockedOut) {
-    for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
+    for (const auto& request : TakeSent()) {
+      if (request->Kept) request->Kept->Write();  // it was turned away, not carried out
+      ResponseReceived(request->RequestId);
+    }
   } else if (Recover(TakeSent(), status, answer.WasSent)) {
     return;
   }
@@ -395,6 +408,7 @@ static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothin
 // repeated a few times. After that their owners are told, because nothing has changed. False if that isn't sure, or if the player waits to
 // be let in, who is better told at once that there is no line: only this ends the game.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
+  if (lost.empty()) return false;  // only the probe after a failure was under way
   const bool isPlaying = AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
   const bool canWait = isPlaying && !wasSent;
   const auto hasChangedNothing = [=](const ServerBackendWWW& request) { return !wasSent || request.Kind != RequestKind::Change; };

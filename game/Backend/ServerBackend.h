@@ -45,6 +45,7 @@ class ServerBackend : public IServerBackend {
   }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
   bool IsWaiting() const override { return call || !ChooseRequests().empty(); }
+  bool HurryKeptRequests() override;
   bool IsLineAway() const override { return isLineAway; }
 
   void ClearRequests() override;  // except for those that store a value

@@ -101,6 +101,12 @@ void ServerRealTimeOperations::AddFinishedEventType(RealTimeEventType realTimeEv
 
 void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
                                      OnSuccess<Ptr<StartResponseData>> onSuccess, OnError onError) {
+  // The server knows one operation at a time: the next would take the place of a victory that still waits for its reward.
+  if (backend->HurryKeptRequests()) {
+    using Codes = ResponseError::Codes;
+    const auto* reason = backend->IsLineAway() ? Codes::NoConnection : Codes::Throttled;
+    return onError(New<ErrorResponseData>(reason, "the last victory has to be sent first"));
+  }
   backend->Change<Ptr<MissionAcceptResponseData>>(
       "mission/accept",
       {{"identifier", operationId},

@@ -13,6 +13,7 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/RealTimeOperations/Data/OperationTypes.h"
 #include "game/Features/Upgrading/Events/UpgradeEvents.h"
+#include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/UI/SpriteNameConversion.h"
 
@@ -38,8 +39,9 @@ void HelpSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
   Listen(HelpAction::InitHelp, &HelpSystem::OnInit);
   Listen(HelpAction::UpdateHelp, &HelpSystem::OnUpdate);
-  Listen(hqlevel::HqLevelEvent::LevelChanged, &HelpSystem::OnUpdate);            // more is within reach
-  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &HelpSystem::OnUpdate);  // and looks different
+  Listen(visiting::VisitedPlayerEvent::CompleteBackFromVisit, &HelpSystem::OnUpdate);  // the HQ was rebuilt piece by piece
+  Listen(hqlevel::HqLevelEvent::LevelChanged, &HelpSystem::OnUpdate);                  // more is within reach
+  Listen(upgrading::UpgradeEvent::ConstructionUpgraded, &HelpSystem::OnUpdate);        // and looks different
   helpBlueprint = MakeBlueprint<HelpComponent>(nullptr);
   constructionBlueprint = MakeBlueprint<TypeComponent, HelpConstructionComponent>(helpBlueprint);
   unitBlueprint = MakeBlueprint<TypeComponent, HelpUnitComponent>(helpBlueprint);

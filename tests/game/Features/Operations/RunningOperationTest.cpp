@@ -317,6 +317,21 @@ TEST_F(VictoryWithoutLineTest, IsRewardedOnceTheLineIsBack) {
   GameDriver::Until([this] { return Credits() > credits; }, 600);
 }
 
+// The server would take the next one's start for the end of the last.
+TEST_F(VictoryWithoutLineTest, IsNotOvertakenByTheNextOperation) {
+  const auto refused = ExpectLogged("The server refused to");
+  GameDriver::ReachDebriefing();
+  Ui::Press("Escape");  // "Your reward follows"
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  GameDriver::LeaveOperation();
+  GameDriver::Step(3000);
+  Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 002_E 1"));
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  server.Http.SetReachable(true);
+  GameDriver::Until([this] { return Credits() > credits; }, 600);
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/accept"), 1);
+}
+
 TEST_F(VictoryWithoutLineTest, IsRewardedInTheNextRun) {
   GameDriver::Kill();
   server.Http.SetReachable(true);

@@ -46,7 +46,9 @@ void CompensationSystem::Check(int64_t lastAnnouncement) {
     return;
   }
   const auto verticopters = ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
-  if (lastAnnouncement > 0 && *announcement > lastAnnouncement && verticopters.value_or(0) > 0) RewardBonusVerticopters(*verticopters);
+  const bool isNews = lastAnnouncement > 0 && *announcement > lastAnnouncement;
+  const bool hasContent = verticopters.value_or(0) > 0 || !GetSetting("TECH_PROBLEMS_ACCOUNT_RESET").empty();
+  if (isNews && hasContent) RewardBonusVerticopters(std::max(verticopters.value_or(0), 0));
   Backend->UserRegistry->Put(registryKey, *announcement);
 }
 

@@ -101,7 +101,10 @@ void DepotCredits::OnClaim(int constructionId) {
   BaseSystem->Do(
       {.Name = "collect from depot " + std::to_string(constructionId),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_COLLECT,
-       .Undo = [=] { reward->LastCollectTimestamp = lastCollected; },
+       .Undo =
+           [=] {
+             if (reward->LastCollectTimestamp == now) reward->LastCollectTimestamp = lastCollected;  // or a later one has succeeded
+           },
        .MayOverlap = true,
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {

@@ -110,7 +110,7 @@ class LayerRenderer {
     return signal;
   }
 
-  void FilterBy(Signal& signal, const Glide& frequency, float resonance, float Filter::*output) {
+  void FilterBy(Signal& signal, const Glide& frequency, float resonance, float Filter::* output) {
     if (!frequency.IsSet()) return;
     Apply(signal, isEndless, [&, filter = Filter(), place = size_t{0}, tuned = -1.0f](float value) mutable {
       const float wanted = frequency.At(float(place) / signal.size());

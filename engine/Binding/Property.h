@@ -25,8 +25,11 @@ class Property : public PropertyBase {
 
   const T& Get() const { return value; }
   operator const T&() const { return value; }
-  const T& operator->() const requires requires(T held) { held.operator->(); }
-  { return value; }
+  const T& operator->() const
+    requires requires(T held) { held.operator->(); }
+  {
+    return value;
+  }
 
   void Set(T changed) {
     if (value == changed) return;

@@ -66,10 +66,13 @@ class Ptr {
   Ptr(const Ptr& other) : object(other.object) { Share(); }
   Ptr(Ptr&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
   template <class U>
-  requires std::is_convertible_v<U*, T*> Ptr(const Ptr<U>& other) : object(other.Get()) { Share(); }
+    requires std::is_convertible_v<U*, T*>
+  Ptr(const Ptr<U>& other) : object(other.Get()) {
+    Share();
+  }
   template <class U>
-  requires std::is_convertible_v<U*, T*> Ptr(Ptr<U>&& other)
-  noexcept : object(std::exchange(other.object, nullptr)) {}
+    requires std::is_convertible_v<U*, T*>
+  Ptr(Ptr<U>&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
   ~Ptr() { Release(object); }
 
   Ptr& operator=(Ptr other) noexcept {
@@ -126,10 +129,12 @@ class Ref {
   Ref(T* object) : object(object), anchor(object ? static_cast<const Object*>(object)->GetAnchor() : nullptr) { Share(); }
   Ref(const Ptr<T>& object) : Ref(object.Get()) {}
   template <class U>
-  requires std::is_convertible_v<U*, T*> Ref(const Ptr<U>& object) : Ref(static_cast<T*>(object.Get())) {}
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Ptr<U>& object) : Ref(static_cast<T*>(object.Get())) {}
   Ref(const Ref& other) : object(other.object), anchor(other.anchor) { Share(); }
   template <class U>
-  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
   Ref(Ref&& other) noexcept : object(std::exchange(other.object, nullptr)), anchor(std::exchange(other.anchor, nullptr)) {}
   ~Ref() {
     if (anchor && --anchor->References == 0) delete anchor;

@@ -49,7 +49,7 @@ namespace detail {
 
 template <auto M>
 struct MemberPointer;
-template <class C, class T, T C::*M>
+template <class C, class T, T C::* M>
 struct MemberPointer<M> {
   using Class = C;
   using Type = T;

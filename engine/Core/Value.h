@@ -26,10 +26,7 @@ struct VectorTraits<glm::quat> {
   static constexpr int Count = 4;
 };
 template <class T>
-concept VectorLike = requires {
-  VectorTraits<T>::Count;
-}
-&&sizeof(T) == VectorTraits<T>::Count * 4 && sizeof(T) <= 16;
+concept VectorLike = requires { VectorTraits<T>::Count; } && sizeof(T) == VectorTraits<T>::Count * 4 && sizeof(T) <= 16;
 
 struct VectorType {
   std::string Name;
@@ -78,12 +75,12 @@ class Value {
 
   Value(std::nullptr_t) {}
   template <class T>
-  requires std::same_as<T, bool> || std::same_as<T, int> || std::same_as<T, float> || std::same_as<T, double> ||
-      std::same_as<T, std::string> || std::same_as<T, EnumValue> || std::same_as<T, VectorValue>
-      Value(T value) : data(std::move(value)) {}
+    requires std::same_as<T, bool> || std::same_as<T, int> || std::same_as<T, float> || std::same_as<T, double> ||
+             std::same_as<T, std::string> || std::same_as<T, EnumValue> || std::same_as<T, VectorValue>
+  Value(T value) : data(std::move(value)) {}
   // Explicit, so that a size or a timestamp is not passed by accident where an int is expected.
   template <class T>
-  requires std::same_as<T, int64_t> || std::same_as<T, long long>
+    requires std::same_as<T, int64_t> || std::same_as<T, long long>
   explicit Value(T value) : data(static_cast<int64_t>(value)) {}
   Value(const char* text) : data(std::string(text)) {}
   template <NamedEnum E>

@@ -57,8 +57,7 @@ void IrcConnection::Poll(size_t eventLimit) {
 
 void IrcConnection::Send(std::string text) {
   if (!IsConnected()) return;
-  std::ranges::replace_if(
-      text, [](char c) { return c == '\r' || c == '\n' || c == '\0'; }, ' ');
+  std::ranges::replace_if(text, [](char c) { return c == '\r' || c == '\n' || c == '\0'; }, ' ');
   if (text.size() > LongestLine) {
     size_t end = LongestLine;
     while ((text[end] & 0xC0) == 0x80) --end;  // not in the middle of a character

@@ -78,7 +78,7 @@ struct Routine::promise_type {
   Call await_transform(Routine routine) { return {std::move(routine)}; }
   // Awaits anything with an IsDone method, such as a load.
   template <class T>
-  requires requires(T pending) { pending.IsDone(); }
+    requires requires(T pending) { pending.IsDone(); }
   Pause await_transform(Ptr<T> pending) {
     return await_transform(Until([pending] { return pending->IsDone(); }));
   }

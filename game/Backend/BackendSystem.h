@@ -46,8 +46,10 @@ class BackendSystem : public core::GameSystem {
     });
   }
   template <class Closure>
-  requires std::is_class_v<Closure>
-  auto Then(Closure closure) { return Guarded(this, std::move(closure)); }
+    requires std::is_class_v<Closure>
+  auto Then(Closure closure) {
+    return Guarded(this, std::move(closure));
+  }
 
  private:
   // Held by the callbacks of its request, so a deed whose request was dropped is no longer under way.

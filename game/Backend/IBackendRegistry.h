@@ -24,8 +24,7 @@ class IBackendRegistry : public Object {
   // The value, or a default-constructed one.
   template <class T>
   void GetOrDefault(const std::string& key, OnSuccess<T> onSuccess, OnError onError) {
-    Get<T>(
-        key, [onSuccess = std::move(onSuccess)](const std::optional<T>& value) { onSuccess(value ? *value : T()); }, std::move(onError));
+    Get<T>(key, [onSuccess = std::move(onSuccess)](const std::optional<T>& value) { onSuccess(value ? *value : T()); }, std::move(onError));
   }
   // A small state is never worth a restart: if it can't be stored, it is tried again for a while, and then with its next change.
   template <class T>

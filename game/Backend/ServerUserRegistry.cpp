@@ -82,8 +82,7 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
 
 // They are filled in when the request is sent.
 void ServerUserRegistry::SendChanges(OnSuccess<bool> onSuccess, OnError onError) {
-  backend->Send(
-      RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, std::move(onError));
+  backend->Send(RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, std::move(onError));
 }
 
 void ServerUserRegistry::Remove(const std::string& key, OnSuccess<bool> onSuccess, OnError onError) {

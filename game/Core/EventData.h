@@ -53,7 +53,8 @@ void ThisEventCarriesOtherData();  // only exists for the compiler's message
 
 // Whether all events of the enumeration carry this data.
 template <class E, class... Data>
-concept AllCarry = NamedEnum<E> &&
+concept AllCarry =
+    NamedEnum<E> &&
     std::ranges::all_of(EventDataOf<E>, [](const EventDataType& event) { return event.Accepts(EventDataTypeOf<Data...>::Value); });
 
 // An event that is sent or heard with this data. It is made from an enumerator, and only compiles if that carries such data.

@@ -14,7 +14,8 @@ struct HeardBy {
   using Event = EnumValue;
 };
 template <class P>
-requires(!std::same_as<std::decay_t<P>, GameEvent>) struct HeardBy<P> {
+  requires(!std::same_as<std::decay_t<P>, GameEvent>)
+struct HeardBy<P> {
   using Event = EventWith<std::decay_t<P>>;
 };
 

@@ -34,7 +34,7 @@ class PerGame {
 };
 
 template <class T>
-requires std::is_class_v<T>
+  requires std::is_class_v<T>
 class PerGame<T> : public T {
  public:
   explicit PerGame(T initial = {}) : T(initial) {

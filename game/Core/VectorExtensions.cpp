@@ -2,7 +2,7 @@
 
 namespace vantor::core {
 
-static int GetExtent(const VectorExtensions::Tiles& tiles, int Vector2I::*component) {
+static int GetExtent(const VectorExtensions::Tiles& tiles, int Vector2I::* component) {
   if (tiles.empty()) return 0;
   const auto [least, most] = std::ranges::minmax(tiles, {}, component);
   return most.*component - least.*component + 1;

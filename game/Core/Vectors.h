@@ -18,8 +18,16 @@ struct Vector2 {
   Vector2 operator*(T factor) const { return {X * factor, Y * factor}; }
   Vector2 operator/(T divisor) const { return {X / divisor, Y / divisor}; }
   // A float factor gives a float vector, even for an integer vector.
-  Vector2<float> operator*(float factor) const requires std::integral<T> { return {X * factor, Y * factor}; }
-  Vector2<float> operator/(float divisor) const requires std::integral<T> { return {X / divisor, Y / divisor}; }
+  Vector2<float> operator*(float factor) const
+    requires std::integral<T>
+  {
+    return {X * factor, Y * factor};
+  }
+  Vector2<float> operator/(float divisor) const
+    requires std::integral<T>
+  {
+    return {X / divisor, Y / divisor};
+  }
   float Magnitude() const { return std::hypot(static_cast<float>(X), static_cast<float>(Y)); }
   Vector2& operator+=(Vector2 other) { return *this = *this + other; }
   Vector2& operator-=(Vector2 other) { return *this = *this - other; }
@@ -35,8 +43,16 @@ struct Vector3 {
   Vector3 operator-() const { return {-X, -Y, -Z}; }
   Vector3 operator*(T factor) const { return {X * factor, Y * factor, Z * factor}; }
   Vector3 operator/(T divisor) const { return {X / divisor, Y / divisor, Z / divisor}; }
-  Vector3<float> operator*(float factor) const requires std::integral<T> { return {X * factor, Y * factor, Z * factor}; }
-  Vector3<float> operator/(float divisor) const requires std::integral<T> { return {X / divisor, Y / divisor, Z / divisor}; }
+  Vector3<float> operator*(float factor) const
+    requires std::integral<T>
+  {
+    return {X * factor, Y * factor, Z * factor};
+  }
+  Vector3<float> operator/(float divisor) const
+    requires std::integral<T>
+  {
+    return {X / divisor, Y / divisor, Z / divisor};
+  }
   float Magnitude() const { return std::hypot(static_cast<float>(X), static_cast<float>(Y), static_cast<float>(Z)); }
 };
 
@@ -65,13 +81,13 @@ using namespace core;
 
 namespace vantor::engine {
 template <class T>
-requires std::derived_from<T, core::Vector2<int>> || std::derived_from<T, core::Vector2<float>>
+  requires std::derived_from<T, core::Vector2<int>> || std::derived_from<T, core::Vector2<float>>
 struct VectorTraits<T> {
   using Component = decltype(T::X);
   static constexpr int Count = 2;
 };
 template <class T>
-requires std::derived_from<T, core::Vector3<int>> || std::derived_from<T, core::Vector3<float>>
+  requires std::derived_from<T, core::Vector3<int>> || std::derived_from<T, core::Vector3<float>>
 struct VectorTraits<T> {
   using Component = decltype(T::X);
   static constexpr int Count = 3;

@@ -70,9 +70,7 @@ std::vector<std::function<void()>> SkipTutorialSubSystem::MakeSteps() {
           [this] { CallIn("R_CAR_NA"); },
           [this] { CallIn("R_CAR_RW"); },
           [this] { Finish(second); },
-          [this] {
-            Build("B_DEPOT_T_CAR_AW", {165, 115});
-          },
+          [this] { Build("B_DEPOT_T_CAR_AW", {165, 115}); },
           [this] { FinishBuild(); },
           [this] { EventManager->FireImmediately(units::UnitEvent::UpdateUnits); },
           [this] { StartAutoMission(); },

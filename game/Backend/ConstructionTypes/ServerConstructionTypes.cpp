@@ -8,7 +8,7 @@ namespace vantor::backend::constructiontypes {
 
 using settings::GameRegistrySettingsData;
 
-Ptr<ServerConstructionType> ServerConstructionTypes::Find(std::string ServerConstructionType::*id, const std::string& wanted) const {
+Ptr<ServerConstructionType> ServerConstructionTypes::Find(std::string ServerConstructionType::* id, const std::string& wanted) const {
   if (!isInitialized) throw InvalidOperationError("Construction types have not been cached yet. Call FindAll first.");
   for (const auto& type : allTypes)
     if ((*type).*id == wanted) return type;

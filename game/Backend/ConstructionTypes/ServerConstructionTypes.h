@@ -20,7 +20,7 @@ class ServerConstructionTypes : public ServerService<IBackendConstructionTypes> 
   bool IsDepotType(const std::string& typeId) const override { return typeId.starts_with(GetDepotTypeIdPrefix()); }
 
  private:
-  Ptr<ServerConstructionType> Find(std::string ServerConstructionType::*id, const std::string& wanted) const;
+  Ptr<ServerConstructionType> Find(std::string ServerConstructionType::* id, const std::string& wanted) const;
   Ptr<ServerConstructionType> Create(const BuildingData& building) const;
 
   bool isInitialized = false;

@@ -36,8 +36,7 @@ void ServerBackendConstructions::Build(const std::string& constructionType, Vect
 
 void ServerBackendConstructions::Demolish(int constructionId, bool useEmeralds, OnSuccess<Ptr<DemolishResponseData>> onSuccess,
                                           OnError onError) {
-  backend->Change(
-      "hq/demolish", PaidAction(constructionId, useEmeralds), [=] { onSuccess(New<DemolishResponseData>()); }, onError);
+  backend->Change("hq/demolish", PaidAction(constructionId, useEmeralds), [=] { onSuccess(New<DemolishResponseData>()); }, onError);
 }
 
 void ServerBackendConstructions::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError, bool useCachedData) {

@@ -183,8 +183,7 @@ void ServerFriends::SaveSocialNetworkConnection(const std::string& socialId, Ser
 }
 
 void ServerFriends::UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) {
-  backend->Change(
-      "social/unlink", {{"nw_type", network}}, [=] { onSuccess(true); }, onError);
+  backend->Change("social/unlink", {{"nw_type", network}}, [=] { onSuccess(true); }, onError);
 }
 
 }  // namespace vantor::backend::friends

@@ -195,8 +195,7 @@ void ServerLeagues::GetMissionLeague(const std::string& missionId, OnSuccess<std
 }
 
 void ServerLeagues::ResetLeague(OnSuccess<bool> onSuccess, OnError onError) {
-  backend->Change(
-      "league/reset", {}, [=] { onSuccess(true); }, onError);
+  backend->Change("league/reset", {}, [=] { onSuccess(true); }, onError);
 }
 
 }  // namespace vantor::backend::leagues

@@ -27,8 +27,7 @@ void MockAuth::Logout(OnSuccess<> onSuccess, OnError onError) {
     backend->FailOnDemand("user/logout");
     return nullptr;
   };
-  backend->Ask(
-      ask, [=](const nlohmann::json&) { onSuccess(); }, onError);
+  backend->Ask(ask, [=](const nlohmann::json&) { onSuccess(); }, onError);
 }
 
 void MockAuth::LoginQsr(const std::string&, const std::string&, const std::string&, OnSuccess<Ptr<auth::QsrLoginResponseData>>,

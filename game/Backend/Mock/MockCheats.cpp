@@ -12,8 +12,7 @@ void MockCheats::Give(std::function<void(MockServer&)> give, OnSuccess<Ptr<Answe
     give(*mockBackend->GetServer());
     return nullptr;
   };
-  mockBackend->Ask(
-      ask, [=](const nlohmann::json&) { onSuccess(New<Answer>()); }, onError);
+  mockBackend->Ask(ask, [=](const nlohmann::json&) { onSuccess(New<Answer>()); }, onError);
 }
 
 static void AddTo(int& balance, int amount) { balance = static_cast<int>(std::clamp<int64_t>(int64_t{balance} + amount, 0, INT_MAX)); }

@@ -52,8 +52,7 @@ MockGameData::MockGameData() {
 }
 
 const constructiontypes::BuildingData* MockGameData::FindBuilding(const std::string& typeId) const {
-  return Find(
-      Buildings, typeId, [](const auto& building) -> const auto& { return building.BaseData.TypeId; });
+  return Find(Buildings, typeId, [](const auto& building) -> const auto& { return building.BaseData.TypeId; });
 }
 
 const constructiontypes::BuildingLevelData* MockGameData::FindBuildingLevel(const std::string& typeId, int level) const {

@@ -9,8 +9,7 @@ void ServerPlayerStatus::GetAccountVersion(OnSuccess<std::string> onSuccess, OnE
 }
 
 void ServerPlayerStatus::SaveAccountVersion(const std::string& version, OnSuccess<bool> onSuccess, OnError onError) {
-  backend->UserRegistry->Put(
-      "account_version", version, [=](bool) { onSuccess(true); }, onError);
+  backend->UserRegistry->Put("account_version", version, [=](bool) { onSuccess(true); }, onError);
 }
 
 void ServerPlayerStatus::ChangeFlag(const std::string& newFlag, OnSuccess<Ptr<ChangeFlagResponseData>> onBackendFlagChanged,

@@ -150,8 +150,7 @@ void ServerRealTimeOperations::FinishFromLastRun(const std::string& kept) {
 }
 
 void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
-  SendVictory(
-      victory, [this](const auto&) { LateReward(); }, UntilAnswered());
+  SendVictory(victory, [this](const auto&) { LateReward(); }, UntilAnswered());
 }
 
 void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {
@@ -215,8 +214,7 @@ void ServerRealTimeOperations::UnitCallBack(const std::string& unitType, OnSucce
 }
 
 void ServerRealTimeOperations::SaveAreaEvents(const AreaEvents& areaData, OnSuccess<> onSuccess, OnError onError) {
-  backend->UserRegistry->Put(
-      "area_events", areaData, [=](bool) { onSuccess(); }, onError);
+  backend->UserRegistry->Put("area_events", areaData, [=](bool) { onSuccess(); }, onError);
 }
 
 void ServerRealTimeOperations::GetLastTenSpawnedEvents(OnSuccess<Texts> onSuccess, OnError onError) {
@@ -224,8 +222,7 @@ void ServerRealTimeOperations::GetLastTenSpawnedEvents(OnSuccess<Texts> onSucces
 }
 
 void ServerRealTimeOperations::SaveLastTenSpawnedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) {
-  backend->UserRegistry->Put(
-      "last_ten_spawned", list, [=](bool) { onSuccess(); }, onError);
+  backend->UserRegistry->Put("last_ten_spawned", list, [=](bool) { onSuccess(); }, onError);
 }
 
 void ServerRealTimeOperations::GetLastTenPlayedEvents(OnSuccess<Texts> onSuccess, OnError onError) {
@@ -233,8 +230,7 @@ void ServerRealTimeOperations::GetLastTenPlayedEvents(OnSuccess<Texts> onSuccess
 }
 
 void ServerRealTimeOperations::SaveLastTenPlayedEvents(const Texts& list, OnSuccess<> onSuccess, OnError onError) {
-  backend->UserRegistry->Put(
-      "last_ten_played", list, [=](bool) { onSuccess(); }, onError);
+  backend->UserRegistry->Put("last_ten_played", list, [=](bool) { onSuccess(); }, onError);
 }
 
 void ServerRealTimeOperations::GetMedals(const Texts& operationIds, OnSuccess<Ptr<GetMedalsResponseData>> onSuccess, OnError onError) {

@@ -69,10 +69,7 @@ static void AddItems(const Ptr<IBackendRegistry>& registry, const std::string& k
 void ServerShop::FindAll(OnSuccess<Ptr<FindAllShopItemsResponseData>> onSuccess, OnError onError) {
   const auto registry = backend->GameRegistry;
   const auto response = New<FindAllShopItemsResponseData>();
-  const auto addBoosters = [=] {
-    AddItems<BoosterPackageData>(
-        registry, "boosters", response, [=] { onSuccess(response); }, onError);
-  };
+  const auto addBoosters = [=] { AddItems<BoosterPackageData>(registry, "boosters", response, [=] { onSuccess(response); }, onError); };
   const auto addCredits = [=] { AddItems<CreditsPackageData>(registry, "credits", response, addBoosters, onError); };
   AddItems<CurrencyPackageData>(registry, "currency", response, addCredits, onError);
 }

@@ -38,13 +38,11 @@ void ServerSyndicate::CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSu
 }
 
 void ServerSyndicate::Modify(const Ptr<UpdateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateData>> onSuccess, OnError onError) {
-  backend->Change(
-      "syndicates/modify", data->ToDictionary(), [=] { onSuccess(data); }, onError);
+  backend->Change("syndicates/modify", data->ToDictionary(), [=] { onSuccess(data); }, onError);
 }
 
 void ServerSyndicate::CheckTitle(const std::string& title, OnSuccess<bool, std::string> onTitleChecked, OnError onError) {
-  backend->Read<bool>(
-      "syndicates/titlecheck", {{"title", title}}, [=](bool isFree) { onTitleChecked(isFree, title); }, onError);
+  backend->Read<bool>("syndicates/titlecheck", {{"title", title}}, [=](bool isFree) { onTitleChecked(isFree, title); }, onError);
 }
 
 void ServerSyndicate::GetSuggestions(OnSuccess<std::vector<Ptr<SuggestedSyndicateResponseData>>> onSuccess, OnError onError) {
@@ -69,8 +67,7 @@ void ServerSyndicate::GetApplications(OnSuccess<std::vector<Ptr<SyndicateApplica
 }
 
 void ServerSyndicate::SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  backend->Change<bool>(
-      endpoint, {{"player_id", playerId}}, [=](bool isDone) { onSuccess(playerId, isDone); }, onError);
+  backend->Change<bool>(endpoint, {{"player_id", playerId}}, [=](bool isDone) { onSuccess(playerId, isDone); }, onError);
 }
 
 void ServerSyndicate::Confirm(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
@@ -107,8 +104,7 @@ void ServerSyndicate::LoadLoans(OnSuccess<Ptr<LoadLoansResponseData>> onSuccess,
 
 void ServerSyndicate::RequestUnits(const Ptr<RequestSyndicateUnitsData>& data, OnSuccess<Ptr<RequestSyndicateUnitsData>> onSuccess,
                                    OnError onError) {
-  backend->Change(
-      "syndicates/request_forces", data->ToJsonDictionary(), [=] { onSuccess(data); }, onError);
+  backend->Change("syndicates/request_forces", data->ToJsonDictionary(), [=] { onSuccess(data); }, onError);
 }
 
 void ServerSyndicate::LoadRequests(std::optional<bool> own,
@@ -117,8 +113,7 @@ void ServerSyndicate::LoadRequests(std::optional<bool> own,
   using Requests = std::vector<Ptr<CurrentSyndicateUnitRequestsResponseData>>;
   FormFields fields;
   if (own) fields.Add("own", *own);
-  backend->Read<Requests>(
-      "syndicates/requests", fields, [=](const Requests& requests) { onSuccess(own, requests); }, onError);
+  backend->Read<Requests>("syndicates/requests", fields, [=](const Requests& requests) { onSuccess(own, requests); }, onError);
 }
 
 void ServerSyndicate::SendUnits(const Ptr<SentSyndicateUnitsData>& data, OnSuccess<std::vector<Ptr<SentUnitsResponseData>>> onSuccess,
@@ -135,8 +130,7 @@ void ServerSyndicate::LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std:
   using Entries = std::vector<Ptr<SyndicateLogResponseData>>;
   FormFields fields{{"player_id", backend->PlayerId}};
   if (timestamp > 0) fields.Add("since", timestamp);
-  backend->Read<Entries>(
-      "syndicates/events", fields, [=](const Entries& entries) { onSuccess(timestamp, entries); }, onError);
+  backend->Read<Entries>("syndicates/events", fields, [=](const Entries& entries) { onSuccess(timestamp, entries); }, onError);
 }
 
 }  // namespace vantor::backend::syndicate

@@ -9,7 +9,7 @@ static std::deque<DataType>& Registry() {
   return types;
 }
 
-static const DataType* Search(std::string DataType::*name, std::string_view text) {
+static const DataType* Search(std::string DataType::* name, std::string_view text) {
   const auto found = std::ranges::find(Registry(), text, name);
   return found == Registry().end() ? nullptr : &*found;
 }

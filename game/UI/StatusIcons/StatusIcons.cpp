@@ -19,8 +19,8 @@ using Status = const StatusIcons&;
 struct Badge {
   const char* Picture;
   bool (*IsShown)(Status);
-  float StatusIcons::*Percent = nullptr;
-  bool StatusIcons::*Warning = nullptr;  // also shown at the screen's edge
+  float StatusIcons::* Percent = nullptr;
+  bool StatusIcons::* Warning = nullptr;  // also shown at the screen's edge
   bool Pulses = false;
 };
 

@@ -61,8 +61,7 @@ static void TapWhenPossible(const std::string& name, const std::function<Ptr<Wid
 }
 
 void PatientUi::Tap(const std::string& name, Caller caller) {
-  TapWhenPossible(
-      name, [&] { return Ui::IsShown(name) ? Ui::Find(name) : nullptr; }, caller);
+  TapWhenPossible(name, [&] { return Ui::IsShown(name) ? Ui::Find(name) : nullptr; }, caller);
 }
 
 void PatientUi::TapItem(const std::string& name, const Context& item, Caller caller) {

@@ -174,8 +174,7 @@ TEST_F(ServerRegistryTest, APlayerIsEitherInTheTutorialOrInTheMainRealm) {
 TEST_F(ServerRegistryTest, KeepsAGoodTableWhoseReaderFails) {
   Connect();
   GetRanks();
-  backend->GameRegistry->Get<Numbers>(
-      "ranks", [](const auto&) { throw FormatError("another table is wrong"); }, [](const auto&) {});
+  backend->GameRegistry->Get<Numbers>("ranks", [](const auto&) { throw FormatError("another table is wrong"); }, [](const auto&) {});
   EXPECT_TRUE(Files::Persistent().Exists("registry_game.ranks"));
 }
 

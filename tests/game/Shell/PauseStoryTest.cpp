@@ -83,8 +83,7 @@ TEST_F(PauseStoryTest, AMessageThatAChangeOfSceneTakesAwayComesAgain) {
   GameDriver::StartOperation("001_E");
   int timesClosed = 0;
   for (int caller = 0; caller < 2; ++caller)
-    WindowUtils::ShowErrorDialog(
-        "Information.Title", "Syndicate.HqTooLow", [&](const Value&) { ++timesClosed; }, true);
+    WindowUtils::ShowErrorDialog("Information.Title", "Syndicate.HqTooLow", [&](const Value&) { ++timesClosed; }, true);
   GameDriver::Settle();
   Story::Events()->QueueEvent(operations::RealTimeOperationEvent::OperationFinished);
   GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });

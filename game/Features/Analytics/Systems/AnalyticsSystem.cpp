@@ -134,9 +134,8 @@ void AnalyticsSystem::FollowCommunity() {
     });
   };
   const auto withOwnLevels = [this](SyndicateEvent event, const char* group) {
-    On(event, [=, this](const Value&) {
-      TrackGameEvent(group, {{"hq_level", GetHqLevel()}, {"player_level", GetLocalUserPlayerLevel()}});
-    });
+    On(event,
+       [=, this](const Value&) { TrackGameEvent(group, {{"hq_level", GetHqLevel()}, {"player_level", GetLocalUserPlayerLevel()}}); });
   };
   withFriend(friends::FriendsEvent::FriendAdded, Groups::Friends::ADD);
   withFriend(friends::FriendsEvent::FriendRemoved, Groups::Friends::REMOVE);

@@ -17,8 +17,7 @@ static constexpr int firstErrorReply = 400;
 // IRC allows only a few ASCII characters in nicks, and no leading digit. Guests are numbered: their names would open their accounts.
 static std::string ToNick(std::string name, int playerId) {
   if (player::PlayerConversion::IsGuest(name)) return "Guest" + player::PlayerConversion::GetGeneratedGuestId(playerId);
-  std::ranges::replace_if(
-      name, [](unsigned char letter) { return letter > 127 || !std::isalnum(letter); }, '_');
+  std::ranges::replace_if(name, [](unsigned char letter) { return letter > 127 || !std::isalnum(letter); }, '_');
   return name.empty() || std::isdigit(name.front()) ? "_" + name : name;
 }
 

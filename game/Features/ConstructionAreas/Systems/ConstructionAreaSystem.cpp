@@ -103,7 +103,7 @@ void ConstructionAreaSystem::UpdateMaximum() {
   if (isNew && maximum > 0) EventManager->QueueEvent(tutorial::OneTimeHintEvents::ConstructionAreaBuyable);
 }
 
-bool ConstructionAreaSystem::SetCount(int PlayerConstructionAreasComponent::*count, int value, EventWith<int> changed) {
+bool ConstructionAreaSystem::SetCount(int PlayerConstructionAreasComponent::* count, int value, EventWith<int> changed) {
   if (!areas || std::exchange((*areas).*count, value) == value) return false;
   EventManager->QueueEvent(changed, playerEntityId);
   return true;

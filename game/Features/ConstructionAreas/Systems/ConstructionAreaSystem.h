@@ -33,7 +33,7 @@ class ConstructionAreaSystem : public BackendSystem {
   void UpdateMaximum();
   void UpdateAdjacency();
   // Stores one of the player's counts and reports a change. Returns whether it changed.
-  bool SetCount(int PlayerConstructionAreasComponent::*count, int value, EventWith<int> changed);
+  bool SetCount(int PlayerConstructionAreasComponent::* count, int value, EventWith<int> changed);
   std::map<std::string, int> FindStandingAreas() const;  // their entities, by type
 
   int playerEntityId = 0;

@@ -41,7 +41,7 @@ struct ShapeComponent : EntityComponent {
   FIELDS(ShapeComponent, BASE(EntityComponent), Tiles)
 
  private:
-  int Span(int Vector2I::*axis) const {
+  int Span(int Vector2I::* axis) const {
     if (Tiles.empty()) return 0;
     const auto [smallest, largest] = std::ranges::minmax(Tiles, {}, axis);
     return largest.*axis - smallest.*axis;

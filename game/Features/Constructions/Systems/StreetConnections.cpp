@@ -43,8 +43,8 @@ void StreetConnections::CheckStreets() {
 
 void StreetConnections::MeetNeighbours(StreetComponent& street, Vector2I position, const std::unordered_map<Vector2I, int>& pieces,
                                        bool isAtMapExit) {
-  static constexpr int StreetComponent::*neighbours[]{&StreetComponent::N_StreetId, &StreetComponent::S_StreetId,
-                                                      &StreetComponent::W_StreetId, &StreetComponent::O_StreetId};
+  static constexpr int StreetComponent::* neighbours[]{&StreetComponent::N_StreetId, &StreetComponent::S_StreetId,
+                                                       &StreetComponent::W_StreetId, &StreetComponent::O_StreetId};
   static const Vector2I offsets[]{{0, -2}, {0, 2}, {-2, 0}, {2, 0}};
   street = StreetComponent();
   for (size_t way = 0; way < std::size(offsets); ++way) {

@@ -171,7 +171,7 @@ void CurrencySystem::OnCheckPayment(int deedsBefore) {
 
 template <class Shortage>
 static bool ReportShortage(core::EventManager& events, EventWith<std::type_identity_t<Ptr<Shortage>>> event, int costs,
-                           int Shortage::*amount, int owned) {
+                           int Shortage::* amount, int owned) {
   if (costs <= owned) return false;
   auto shortage = New<Shortage>();
   shortage->Costs = costs;

@@ -19,7 +19,7 @@ struct DecoBoostComponent : EntityComponent {
          CreditsCapacityFactor)
 
  private:
-  int Extent(int Vector2I::*axis) const {
+  int Extent(int Vector2I::* axis) const {
     if (Tiles.empty()) return 0;
     const auto [smallest, largest] = std::ranges::minmax(Tiles, {}, axis);
     return largest.*axis - smallest.*axis + 1;

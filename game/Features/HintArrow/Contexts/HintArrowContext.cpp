@@ -7,7 +7,7 @@ namespace vantor::hintarrow {
 
 struct ArrowSwitch {
   HintArrowEvents Event;
-  Property<bool> HintArrowContext::*Flag;
+  Property<bool> HintArrowContext::* Flag;
   bool OutlastsHideAll = false;
 };
 

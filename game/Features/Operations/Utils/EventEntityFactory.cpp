@@ -82,7 +82,7 @@ static Ptr<OperationData> CreateOperationData(const ServerRealTimeOperation& eve
 
 // Each component is complete when it is added: the lock system checks it at that moment.
 template <class Component, class Field>
-static void AddFilled(core::EntityManager& entities, int entityId, Field Component::*field, std::type_identity_t<Field> value) {
+static void AddFilled(core::EntityManager& entities, int entityId, Field Component::* field, std::type_identity_t<Field> value) {
   auto component = New<Component>();
   (*component).*field = std::move(value);
   entities.AddComponent(entityId, component);

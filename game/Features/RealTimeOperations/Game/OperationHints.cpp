@@ -31,7 +31,7 @@ bool IsWindowFree(const HouseRescuePersonComponent& window) {
 // A kind of work: how to tell whether any is left, and how to toggle its badges.
 struct HintRule {
   Task Which;
-  int hqlevel::HintTimeData::*Delay;
+  int hqlevel::HintTimeData::* Delay;
   OperationHook Started, Finished;
   std::function<bool()> IsOpen;
   std::function<void(bool isOn)> SetBadges;
@@ -39,7 +39,7 @@ struct HintRule {
 
 // The usual rule: the objects of one list of the registry wait for a unit, and carry the badge themselves.
 template <class T, class Test>
-HintRule ListRule(HintRule rule, std::vector<Ref<T>> VantorEnviroment::*list, Badge badge, Test waits) {
+HintRule ListRule(HintRule rule, std::vector<Ref<T>> VantorEnviroment::* list, Badge badge, Test waits) {
   rule.IsOpen = [=] {
     return std::ranges::any_of(VantorEnviroment::Current().*list, [&](const auto& each) { return each && waits(*each); });
   };

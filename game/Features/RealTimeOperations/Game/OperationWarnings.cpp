@@ -37,7 +37,7 @@ struct Warning {
 
 // Those to whom a unit is already on its way need no warning.
 template <class T>
-auto In(std::vector<Ref<T>> VantorEnviroment::*list, bool (*isInDanger)(const T&)) {
+auto In(std::vector<Ref<T>> VantorEnviroment::* list, bool (*isInDanger)(const T&)) {
   return [=](const VantorEnviroment& scene) {
     Objects found;
     for (const auto& each : scene.*list)

@@ -14,7 +14,7 @@ using research::UnitActionType;
 
 template <class Prototype, class Number>
 struct Researched {
-  Number Prototype::*Field;
+  Number Prototype::* Field;
   UnitActionType Key;
 };
 template <class Prototype, class Number>

@@ -185,7 +185,7 @@ void ContextMenuContext::OnFinishUpgrade() {
                  ButtonEvent::FinishUpgradeWindowClosed);
 }
 
-void ContextMenuContext::AskForEmeralds(const std::string& kind, Property<float> ConstructionContext::*secondsLeft,
+void ContextMenuContext::AskForEmeralds(const std::string& kind, Property<float> ConstructionContext::* secondsLeft,
                                         const Ptr<GameEvent>& action, EventWith<> closedEvent) {
   const auto findPrice = [construction = Ref(SelectedConstruction.Get()), secondsLeft] {
     return construction ? backend::shop::CurrencyUtils::GetEmeraldCosts(construction.Lock().Get()->*secondsLeft) : 0;

@@ -41,7 +41,7 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnFinishBuildButtonClicked();
   void OnFinishUpgrade();
   // The kind selects the texts of the title and the question.
-  void AskForEmeralds(const std::string& kind, Property<float> constructions::ConstructionContext::*secondsLeft,
+  void AskForEmeralds(const std::string& kind, Property<float> constructions::ConstructionContext::* secondsLeft,
                       const Ptr<GameEvent>& action, EventWith<> closedEvent);
   void OnFinished(int entityId);
   void OnStore();

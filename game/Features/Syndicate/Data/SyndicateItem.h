@@ -79,7 +79,7 @@ struct SyndicateItem : Object {
 
  private:
   template <class T>
-  Ptr<MembersData> Find(T MembersData::*field, T value) const {
+  Ptr<MembersData> Find(T MembersData::* field, T value) const {
     const auto member = std::ranges::find(Members, value, field);
     return member == Members.end() ? nullptr : *member;
   }

@@ -29,8 +29,7 @@ struct BindingScene : testing::Test {
   void Bind() { screen->GetOrAdd<ContextHolder>()->SetContext(depot); }
 
   template <class T>
-  Ptr<T> Make(
-      const std::type_identity_t<std::function<void(T&)>>& set = [](T&) {}, Ptr<SceneObject> object = nullptr) {
+  Ptr<T> Make(const std::type_identity_t<std::function<void(T&)>>& set = [](T&) {}, Ptr<SceneObject> object = nullptr) {
     const auto part = New<T>();
     set(*part);
     (object ? object : SceneObject::Create("part", screen))->Add(Ptr<Behaviour>(part));

@@ -29,10 +29,7 @@ TEST_F(WidgetEffectsTest, AFadeIsOnePulse) {
 TEST_F(WidgetEffectsTest, ColoursChangeInTurnAndRestAtTheFirst) {
   const auto widget = Make<Widget>();
   const auto colours = Make<UIChangeColorPeriodically>(
-      [](auto& effect) {
-        effect.Colors = {glm::vec4(.1f), glm::vec4(.2f), glm::vec4(.3f)};
-      },
-      &widget->GetObject());
+      [](auto& effect) { effect.Colors = {glm::vec4(.1f), glm::vec4(.2f), glm::vec4(.3f)}; }, &widget->GetObject());
   EXPECT_THAT(Follow(5, [&] { return widget->Colour.r; }), ElementsAre(.2f, .3f, .3f, .1f, .1f));
   colours->SetEnabled(false);
   EXPECT_EQ(widget->Colour.r, .1f);
@@ -52,9 +49,8 @@ TEST_F(WidgetEffectsTest, AFloatingTextRisesAndIsGone) {
 TEST_F(WidgetEffectsTest, AnObjectSlidesBetweenItsPlaceAndTheOffset) {
   const auto object = SceneObject::Create("object", screen);
   object->SetLocalPosition({5, 0, 0});
-  const auto slide = Make<TweenInOutBehaviour>([&](auto& tween) {
-    tween.Target = object, tween.TweenOffset = {10, 0, 0}, tween.TweenSpeed = 20;
-  });
+  const auto slide =
+      Make<TweenInOutBehaviour>([&](auto& tween) { tween.Target = object, tween.TweenOffset = {10, 0, 0}, tween.TweenSpeed = 20; });
   const auto isOpen = MakeBound<SimpleBooleanBinding>("IsOpen");
   const auto x = [&] { return object->GetLocalPosition().x; };
   EXPECT_THAT(Follow(1, x), ElementsAre(5));
@@ -74,9 +70,8 @@ TEST_F(WidgetEffectsTest, AnObjectSlidesBetweenItsPlaceAndTheOffset) {
 }
 
 TEST_F(WidgetEffectsTest, ALoopTurnsAroundAfterEachDuration) {
-  const auto slide = Make<TweenInOutBehaviour>([&](auto& tween) {
-    tween.Target = screen, tween.TweenOffset = {8, 0, 0}, tween.TweenSpeed = 16;
-  });
+  const auto slide =
+      Make<TweenInOutBehaviour>([&](auto& tween) { tween.Target = screen, tween.TweenOffset = {8, 0, 0}, tween.TweenSpeed = 16; });
   Make<TweenLoopBehaviour>([](auto& loop) { loop.TweenDuration = .5f; }, &slide->GetObject());
   EXPECT_THAT(Follow(6, [&] { return screen->GetLocalPosition().x; }), ElementsAre(4, 8, 8, 4, 0, 4));
 }

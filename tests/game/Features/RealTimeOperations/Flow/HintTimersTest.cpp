@@ -10,8 +10,8 @@ namespace vantor::test {
 struct UndoneWork {
   const char* Target;
   const char* Marked;  // the object that gets the badge
-  int hqlevel::HintTimeData::*Delay;
-  bool ui::StatusIcons::*Badge;
+  int hqlevel::HintTimeData::* Delay;
+  bool ui::StatusIcons::* Badge;
   realtimeoperations::OperationHook Started;
 };
 

@@ -32,12 +32,12 @@ struct ObjectiveClass {
 static void PrintTo(const ObjectiveClass& objective, std::ostream* text) { *text << ToName(objective.Kind); }
 
 template <class T>
-static auto OfBehaviour(float T::*value) {
+static auto OfBehaviour(float T::* value) {
   return [=](ObjectiveClass::Subject object) { return (*object->Get<T>()).*value; };
 }
 
 template <class T>
-static auto OfPrototype(float T::*value) {
+static auto OfPrototype(float T::* value) {
   return [=](ObjectiveClass::Subject object) { return (*object->GetPrototype<T>()).*value; };
 }
 

@@ -1,6 +1,7 @@
 #include "game/Backend/ServerUserRegistry.h"
 
 #include "engine/Core/Json.h"
+#include "engine/Scene/Time.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/PlayerStates.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
@@ -47,26 +48,50 @@ static bool BelongTo(const playerstatus::UserGetResponseData& player, const nloh
 
 void ServerUserRegistry::Load() {
   Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
-  const auto onError = Guarded(this, [this](const Ptr<ErrorResponseData>& error) {
-    Logger(this).LogError("[ServerUserRegistry] player registry load error\n\n{0}", error->ToText());
-    Finish(error);
-  });
-  const auto onPlayer = Guarded(this, [=, this](const auto& player) {
-    const auto onStates = Guarded(this, [=, this](const nlohmann::json& data) {
-      const auto states = FindStates(data, backend->PlayerId);
-      auto continued = GoOnWithLastRun(states);
-      if (!BelongTo(*player, states, continued)) throw FormatError("the states of an experienced player are missing");
-      sent = stored = states;
-      values = std::move(continued);
-      Keep();
-      if (values != stored) SendChanges({}, {});
-      Logger(this).LogInfo("[ServerUserRegistry] initialized");
-      StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
-      Finish(nullptr);
-    });
-    backend->Send(RequestKind::Read, "get/index", {{"json", nlohmann::json::array({GetFullKey()}).dump()}}, onStates, onError);
-  });
-  backend->PlayerStatus->GetPlayer(onPlayer, onError, true);
+  const auto onError = Guarded(this, [this](const auto& error) { OnLoadError(error); });
+  backend->PlayerStatus->GetPlayer(Guarded(this, [this](const auto& player) { Ask(player, 1); }), onError, true);
+}
+
+void ServerUserRegistry::OnLoadError(const Ptr<ErrorResponseData>& error) {
+  Logger(this).LogError("[ServerUserRegistry] player registry load error\n\n{0}", error->ToText());
+  Finish(error);
+}
+
+// A server that has lost sight of the states for a moment finds them again. Whoever plays without his has finished the tutorial; what he
+// does is kept on this device, and a later run stores what the server then really lacks.
+void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& player, int attempt) {
+  constexpr int mostAttempts = 3;
+  const auto onAnswer = [=, this](const nlohmann::json& data, int) {
+    auto states = FindStates(data, backend->PlayerId);
+    auto continued = GoOnWithLastRun(states);
+    areMissing = !BelongTo(*player, states, continued);
+    if (areMissing && attempt < mostAttempts) return Ask(player, attempt + 1);
+    if (areMissing) {
+      Logger(this).LogWarning("[ServerUserRegistry] the states of an experienced player are missing");
+      for (auto* each : {&states, &continued}) {
+        (*each)["realm"] = "main";
+        StoreImpliedState(*each, "realm", "main");
+      }
+    }
+    Begin(std::move(states), std::move(continued));
+  };
+  const auto onError = [this](const auto& error) { OnLoadError(error); };
+  const FormFields fields{{"json", nlohmann::json::array({GetFullKey()}).dump()}};
+  const auto request =
+      New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/index", fields, Guarded(this, onAnswer), Guarded(this, onError));
+  request->Kind = RequestKind::Read;
+  if (attempt > 1) request->NotBefore = Time::RealNow() + ServerBackend::SecondsBetweenRepeats;
+  backend->Send(request);
+}
+
+void ServerUserRegistry::Begin(nlohmann::json states, nlohmann::json continued) {
+  sent = stored = std::move(states);
+  values = std::move(continued);
+  Keep();
+  if (values != stored) SendChanges({}, {});
+  Logger(this).LogInfo("[ServerUserRegistry] initialized");
+  StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
+  Finish(nullptr);
 }
 
 void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
@@ -82,6 +107,7 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
 
 // They are filled in when the request is sent.
 void ServerUserRegistry::SendChanges(OnSuccess<bool> onSuccess, OnError onError) {
+  if (areMissing) return onSuccess(true);
   backend->Send(RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, std::move(onError));
 }
 

@@ -27,10 +27,12 @@ bool BackendFrontend::IsNewEnough(const std::string& minimumVersion) {
   return BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(minimumVersion);
 }
 
-// Whoever would read the same sentence at each start has to learn more.
+// Whoever would read the same sentence at each start has to learn more. What the last start lacked may have been his own line.
 void BackendFrontend::Restart(const std::string& text, MessageErrorCodes code) {
+  static bool wasServersFault = false;  // outlasts the restart
   const auto number = code == MessageErrorCodes() ? "" : std::to_string(static_cast<int>(code));
-  if (StartFailure::Reason.empty()) return WindowUtils::ShowRestartDialog(number.empty() ? text : text + " " + number + "-Error");
+  if (!std::exchange(wasServersFault, true) || StartFailure::Reason.empty())
+    return WindowUtils::ShowRestartDialog(number.empty() ? text : text + " " + number + "-Error");
   const auto shownNumber = number.empty() ? "" : " (" + number + ")";
   FatalError::Show(ui::MessageText::Write("Error.StartFailsAgain", shownNumber), WayOut::TryAgain, WayOut::Support);
 }
@@ -64,7 +66,7 @@ void BackendFrontend::HandleWwwError(WwwErrorType type, int64_t status) {
     case WwwErrorType::Maintenance:
       return FatalError::Show("Error.Maintenance", WayOut::TryAgain, WayOut::News, "Information.Title");
     case WwwErrorType::DeviceOffline:
-      return Restart("Error.DeviceOffline");
+      return FatalError::Show("Error.DeviceOffline", WayOut::TryAgain);
     case WwwErrorType::Timeout:
       return Restart("Error.NetworkTimeout");
     case WwwErrorType::Unauthorized:

@@ -339,13 +339,34 @@ TEST_F(ServerRegistryTest, WhoeverHasExperienceIsNeverTakenForANewPlayer) {
                            R"({"player": {"77": {"realm": "main"}}})", R"({"player": {"1": {"flag": "blue"}}})"}) {
     Connect();
     server.NextAnswers["get/index"] = {.Body = std::string(R"({"success": true, "data": )") + data + "}"};
-    bool isRefused = false;
-    backend->UserRegistry->Put("note", 7, {}, [&](const auto&) { isRefused = true; });
+    backend->UserRegistry->Put("note", 7);
     for (int i = 0; i < 40; ++i) Step(.1f);
-    EXPECT_TRUE(isRefused) << data;
     EXPECT_EQ(Count("put/index"), 0) << data;
-    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red") << "the next one asks again";
+    for (int i = 0; i < 60; ++i) Step(.1f);
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red") << "the next answer was right";
   }
+}
+
+// He plays on, but for all that this device knows, the server may find them again.
+TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
+  server.Rules->State.Registry.clear();
+  server.Rules->State.PlayerStatus.Level = 6;
+  const auto play = [this](const char* flag) {
+    Connect();
+    backend->UserRegistry->Put("flag", std::string(flag));
+    backend->UserRegistry->Put("note", std::string(flag));
+    for (int i = 0; i < 200; ++i) Step(.1f);
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "realm"), "main");
+    EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), flag);
+    EXPECT_EQ(Count("put/index"), 0);
+  };
+  play("blue");
+  play("green");
+
+  server.Rules->State.Registry = {{"realm", R"("main")"}, {"flag", R"("red")"}};
+  Connect();
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
+  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "green");
 }
 
 // While the server stored no states, a player has won his first operation.

@@ -117,14 +117,18 @@ TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {
   GameDriver::Until([&] { return !oldRun; });
 }
 
+// But not that it is the server's fault if there was no line.
 TEST_F(ServerStoriesTest, WhoeverFailsAtEachStartLearnsMoreTheSecondTime) {
-  const auto refused = ExpectLogged("Server |");
+  const auto provoked = ExpectLogged("Server |"), offline = ExpectLogged("url: ");
   GameDriver::Start();
-  for (const auto* text : {"381-Error", "please try again later", "please try again later"}) {
-    server.RefuseNext = {"get/versions"};
+  for (const std::string text : {"DeviceOffline", "DeviceOffline", "381-Error", "please try again later", "please try again later"}) {
+    if (text == "DeviceOffline")
+      for (const auto* route : {"POST /user/play", "GET /online"}) server.Http.Break(route, HttpServer::Fault::Cut);
+    else
+      server.RefuseNext = {"get/versions"};
     GameDriver::Until([] { return bool(WindowManager::Instance); });
     EXPECT_THAT(ReadDialog(), testing::HasSubstr(text));
-    GameDriver::Picture(Format("start-fails-{0}", text));
+    GameDriver::Picture("start-fails-" + text);
     const Ref<SceneManager> old = SceneManager::Instance;
     Ui::Tap("Buttons/Okay");
     GameDriver::Until([&] { return !old; });

@@ -94,12 +94,11 @@ void LoginSystem::OnRefused(const Ptr<ErrorResponseData>& error) {
   ++way < ways.size() ? Try() : AskPlayer();
 }
 
-// Whoever has a name and a password can type them again.
+// Whoever has a password can type it again. Anybody else can only hope that the server lets him in next time, or take another account.
 void LoginSystem::AskPlayer() {
   using shell::FatalError;
-  const auto account = AuthStorage::GetAccount();
   const auto text = Explain();
-  if (account.IsGuest() || account.UserName.empty())
+  if (AuthStorage::Password.Get().empty())
     return FatalError::Show(text.empty() ? options::GameOptionsConstants::errorWindowUnknownPlayer : text, FatalError::WayOut::TryAgain,
                             FatalError::WayOut::LogIn);
   LoginWindowContext::Open();

@@ -359,6 +359,28 @@ TEST_F(LoginTest, APlayerOfTheDevicesGameServiceGoesOnWithTheAccountThatIsLinked
   EXPECT_EQ(AuthStorage::UserName.Get(), first);
 }
 
+// He has nothing to type into the login window.
+TEST_F(LoginTest, WhoeverIsKnownOnlyThroughTheDevicesGameServiceCanTryAgain) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  Register("Charlotte", "secret");
+  Restart();
+  AuthStorage::Password.Set("");
+  GameDriver::Restart();
+  GameDriver::Until([&] {
+    server.NextAnswers["user/nw_start"] = {.Status = 401};
+    return WindowManager::Instance && GameDriver::IsOpen("FatalError");
+  });
+  server.NextAnswers.clear();
+  EXPECT_EQ(ReadDialog("FatalError"), "Options.ErrorWindow.UnknownPlayer");
+  const Ref<SceneManager> old = SceneManager::Instance;
+  Ui::Tap("Buttons/Okay");
+  GameDriver::Until([&] { return !old; });
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "Charlotte");
+}
+
 TEST_F(LoginTest, AnOutdatedTokenIsForgotten) {
   const auto provoked = ExpectLogged("Code:401");
   GameDriver::Start();

@@ -4,9 +4,10 @@
 #include "engine/Graphics/Pictures.h"
 #include "engine/Storage/Resources.h"
 #include "game/Backend/Achievements/IBackendAchievements.h"
-#include "game/Backend/AutoMissions/AutoEventRegistryData.h"
+#include "game/Backend/AutoMissions/ServerAutoMission.h"
 #include "game/Backend/ConstructionTypes/BuildingData.h"
 #include "game/Backend/RealTimeOperations/MissionsRegistryData.h"
+#include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Units/Data/UnitTypes.h"
 
@@ -30,8 +31,8 @@ bool KnownContent::Includes(const achievements::AchievementRegistryData& level) 
   return Report(level.Identifier, Localization::Exists("Achievement." + typeId + ".Name"));
 }
 
-bool KnownContent::Includes(const automissions::AutoEventRegistryData& errand) {
-  return Report(errand.Identifier, Localization::Exists(errand.Identifier) && AreUnitsKnown(errand.RequiredUnits));
+bool KnownContent::Includes(const automissions::ServerAutoMission& errand) {
+  return Report(errand.TypeId, Localization::Exists(errand.TypeId) && AreUnitsKnown(errand.RequiredUnits));
 }
 
 bool KnownContent::Includes(const constructiontypes::BuildingData& building) {
@@ -47,16 +48,23 @@ bool KnownContent::IncludesArticle(const std::string& typeId, const std::string&
   return Report(typeId, engine::Pictures::Exists(picture));
 }
 
-// Lessons happen at a place of their own. All others are staged at one that several operations share.
-static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation) {
-  const auto staging = "/" + operation.MissionId + ".xml";
-  return operation.SpawnType == "NO_SPAWN" ||
-         std::ranges::any_of(Resources::List("templates/events"), [&](const auto& file) { return file.ends_with(staging); });
+// Lessons happen at a place of their own. All others are staged at each of the places at which they may happen.
+static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation,
+                     const realtimeoperations::ServerRealTimeOperationObjective& objective) {
+  const auto isStagedAt = [&](const std::string& place) {
+    return operation.SpawnType == "NO_SPAWN" || Resources::Exists("templates/events/" + place + "/" + operation.MissionId + ".xml");
+  };
+  return !objective.EventGroups.empty() && std::ranges::all_of(objective.EventGroups, isStagedAt);
 }
 
-bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation) {
-  return Report(operation.MissionId, IsStaged(operation) && Localization::Exists(operation.MissionName) &&
-                                         AreUnitsKnown(operation.RequiredUnits) && AreUnitsKnown(operation.MinUnits));
+bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation,
+                            const std::vector<Ptr<realtimeoperations::ServerRealTimeOperationObjective>>& objectives) {
+  const bool isStaged = !operation.Objectives.empty() && std::ranges::all_of(operation.Objectives, [&](const std::string& id) {
+    const auto found = std::ranges::find(objectives, id, [](const auto& objective) { return objective->Identifer; });
+    return found != objectives.end() && IsStaged(operation, **found);
+  });
+  return Report(operation.MissionId, isStaged && Localization::Exists(operation.MissionName) && AreUnitsKnown(operation.RequiredUnits) &&
+                                         AreUnitsKnown(operation.MinUnits));
 }
 
 }  // namespace vantor::backend

@@ -33,7 +33,10 @@ struct NewerServerStoryTest : HqFixture {
     const auto rename = [](const std::string& id) { return [=](auto& row) { row["identifier"] = id; }; };
     for (const auto* table : {"vehicles", "forces"}) content.Edit(table, [&](auto& rows) { AddCopy(rows, 0, rename(Vehicle)); });
     content.Edit("autoevents", [&](auto& rows) { AddCopy(rows, 0, rename("TITLE_AE_NEWER")); });
-    content.Edit("boosters", [&](auto& rows) { AddCopy(rows, 0, rename("EXP_300P_60M")); });
+    content.Edit("boosters", [&](auto& rows) {
+      AddCopy(rows, 0, rename("EXP_300P_60M"));
+      AddCopy(rows, 0, rename("NEWER"));
+    });
     content.Edit("achievements", [&](auto& rows) { AddCopy(rows, 0, [](auto& row) { row["identifier"] = row["group_id"] = "NEWER"; }); });
     content.Edit("missions", [&](auto& rows) {
       const auto regular = std::ranges::find(rows, "001_E", [](const auto& row) { return row["identifier"].template get<std::string>(); });
@@ -62,7 +65,8 @@ TEST_F(NewerServerStoryTest, OnlyWhatThisClientKnowsIsOfferedAndTheRestStaysOnTh
   EXPECT_TRUE(Offers(*shop.ShopBuildingCategory, "B_DEPOT_P_CAR_SW"));
   EXPECT_FALSE(Offers(*shop.ShopBuildingCategory, Depot));
   EXPECT_FALSE(Offers(*shop.ShopDecorationCategory, Tree));
-  EXPECT_FALSE(Offers(*shop.ShopConsumableCategory, "EXP_300P_60M"));
+  EXPECT_TRUE(Offers(*shop.ShopConsumableCategory, "EXP_300P_60M"));
+  EXPECT_FALSE(Offers(*shop.ShopConsumableCategory, "NEWER"));
 
   const auto depot = Find(Depot);
   ASSERT_TRUE(depot);

@@ -19,6 +19,7 @@ struct ServerAutoMission : Object {
   bool IsActive = false;         // offered to the player
   bool IsLocked = false;         // waiting to be deleted, so it is not running
   int LockDuration = 0;          // seconds; the running duration then counts from the lock's start
+  bool IsNewer = false;          // sent out by a newer client, and never offered by this one
   int64_t BlockedTimeStamp = 0;  // when it may return after being deleted, in Unix milliseconds
 
   float GetRemainingDuration() const {
@@ -45,7 +46,7 @@ struct DeletedAutoMissionPlayerRegistry : Object {
 
 // The player registry's "active_missions": the offered and the recently deleted missions.
 struct ActiveMissionsArrayPlayerRegistry : Object {
-  int Lenght = 0;  // length of Data
+  int Lenght = 0;  // length of Data, set when it is stored
   std::vector<AutoMissionPlayerRegistry> Data;
   int DeletedLenght = 0;
   std::vector<DeletedAutoMissionPlayerRegistry> Deleted;

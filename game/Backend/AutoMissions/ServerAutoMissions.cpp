@@ -37,6 +37,16 @@ Ptr<ServerAutoMission> Find(const FindAllAutoMissionsResponseData& response, con
   return found == response.Missions.end() ? nullptr : *found;
 }
 
+// What a newer client has sent out can be watched and collected here, and keeps those of its units busy that this client knows.
+void LeaveOutNewer(std::vector<Ptr<ServerAutoMission>>& missions) {
+  for (const auto& mission : missions) {
+    mission->IsNewer = !KnownContent::Includes(*mission);
+    if (mission->IsNewer)
+      std::erase_if(mission->RequiredUnits, [](const auto& units) { return !KnownContent::IncludesUnit(units.TypeId); });
+  }
+  std::erase_if(missions, [](const auto& mission) { return mission->IsNewer && !mission->Running; });
+}
+
 // The stored list may be longer than its valid part.
 template <class T>
 std::span<const T> GetFirst(const std::vector<T>& list, int count) {
@@ -51,8 +61,7 @@ void ServerAutoMissions::FindAll(OnFound onSuccess, OnError onError) {
       "autoevents",
       [=, this](const std::vector<AutoEventRegistryData>& events) {
         auto response = New<FindAllAutoMissionsResponseData>();
-        for (const auto& event : events)
-          if (KnownContent::Includes(event)) response->Missions.push_back(CreateMission(event));
+        for (const auto& event : events) response->Missions.push_back(CreateMission(event));
         AddRunningMissions(response, onSuccess);
       },
       onError);
@@ -70,6 +79,7 @@ void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsRespons
           mission->RunningDuration = static_cast<float>(game.RunningDuration);
           mission->BoosterFactor = std::max(ParseNumber<float>(game.BoosterFactor).value_or(1), 1.f);
         }
+        LeaveOutNewer(response->Missions);
         AddActiveMissions(response, onSuccess);
       },
       backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_GAMES));
@@ -78,13 +88,19 @@ void ServerAutoMissions::AddRunningMissions(const Ptr<FindAllAutoMissionsRespons
 void ServerAutoMissions::AddActiveMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess) {
   LoadActiveMissions(
       [=, this](const Ptr<ActiveMissionsArrayPlayerRegistry>& stored) {
+        unknownMissions = {};
         if (!stored) return onSuccess(response);
         for (const auto& deleted : GetFirst(stored->Deleted, stored->DeletedLenght))
-          if (const auto mission = Find(*response, deleted.TypeId)) mission->BlockedTimeStamp = deleted.TimeStamp;
+          if (const auto mission = Find(*response, deleted.TypeId))
+            mission->BlockedTimeStamp = deleted.TimeStamp;
+          else
+            unknownMissions.Deleted.push_back(deleted);
         for (const auto& active : GetFirst(stored->Data, stored->Lenght))
           if (const auto mission = Find(*response, active.TypeId)) {
             mission->IsActive = true;
             mission->IsLocked = active.IsLocked && !mission->Running;
+          } else {
+            unknownMissions.Data.push_back(active);
           }
         if (std::ranges::any_of(response->Missions, [](const auto& mission) { return mission->IsLocked; }))
           AddLocks(response, onSuccess);
@@ -183,7 +199,12 @@ void ServerAutoMissions::DeleteMissionImmediately(
 
 void ServerAutoMissions::SaveActiveMissions(const Ptr<ActiveMissionsArrayPlayerRegistry>& missionData, OnSuccess<bool> onSuccess,
                                             OnError onError) {
-  backend->UserRegistry->Put("active_missions", missionData, onSuccess, onError);
+  const auto stored = New<ActiveMissionsArrayPlayerRegistry>(*missionData);
+  stored->Data.insert(stored->Data.end(), unknownMissions.Data.begin(), unknownMissions.Data.end());
+  stored->Deleted.insert(stored->Deleted.end(), unknownMissions.Deleted.begin(), unknownMissions.Deleted.end());
+  stored->Lenght = static_cast<int>(stored->Data.size());
+  stored->DeletedLenght = static_cast<int>(stored->Deleted.size());
+  backend->UserRegistry->Put("active_missions", stored, onSuccess, onError);
 }
 
 void ServerAutoMissions::LoadActiveMissions(OnSuccess<Ptr<ActiveMissionsArrayPlayerRegistry>> onSuccess, OnError onError) {

@@ -34,6 +34,8 @@ class ServerAutoMissions : public ServerService<IBackendAutoMissions> {
   void AddRunningMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess);
   void AddActiveMissions(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess);
   void AddLocks(const Ptr<FindAllAutoMissionsResponseData>& response, OnFound onSuccess);
+
+  ActiveMissionsArrayPlayerRegistry unknownMissions;  // which another client has stored, and which stay so
 };
 
 }  // namespace vantor::backend::automissions

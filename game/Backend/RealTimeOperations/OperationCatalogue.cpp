@@ -113,7 +113,7 @@ static Ptr<ServerRealTimeMission> CreateMission(const MissionsRegistryData& data
   return mission;
 }
 
-std::vector<Ptr<ServerRealTimeOperationArea>> CreateAreas(const std::vector<MissionsRegistryData>& missions) {
+std::vector<Ptr<ServerRealTimeOperationArea>> CreateAreas(const std::vector<MissionsRegistryData>& missions, const Objectives& objectives) {
   std::vector<Ptr<ServerRealTimeOperationArea>> areas;
   for (const auto* mapName : mapNames) {
     const auto& area = areas.emplace_back(New<ServerRealTimeOperationArea>());
@@ -123,7 +123,7 @@ std::vector<Ptr<ServerRealTimeOperationArea>> CreateAreas(const std::vector<Miss
   }
   for (const auto& data : missions) {
     const bool isEvent = data.MissionType == "event";
-    if (isEvent && !KnownContent::Includes(data)) continue;
+    if (isEvent && !KnownContent::Includes(data, objectives)) continue;
     for (const auto& mapName : data.MapName) {
       const auto area = std::ranges::find(areas, mapName, [](const auto& candidate) { return candidate->AreaName; });
       if (area == areas.end())
@@ -158,8 +158,8 @@ static Ptr<ServerRealTimeOperationObjective::Target> CreateTarget(const Objectiv
   return target;
 }
 
-std::vector<Ptr<ServerRealTimeOperationObjective>> CreateObjectives(const std::vector<ObjectivesRegistryData>& objectives) {
-  std::vector<Ptr<ServerRealTimeOperationObjective>> created;
+Objectives CreateObjectives(const std::vector<ObjectivesRegistryData>& objectives) {
+  Objectives created;
   for (const auto& data : objectives) {
     const auto& objective = created.emplace_back(New<ServerRealTimeOperationObjective>());
     objective->Identifer = data.ObjectiveId;

@@ -5,7 +5,6 @@
 #include "engine/Core/Json.h"
 #include "engine/Core/TextValue.h"
 #include "game/Backend/AutoMissions/IBackendAutoMissions.h"
-#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/OperationCatalogue.h"
 #include "game/Backend/RealTimeOperations/RealTimeEventTypeUtil.h"
 
@@ -16,6 +15,7 @@ using player::Counter;
 using vantor::realtimeoperations::MedalType;
 using AreaEvents = std::vector<Ptr<ServerRealTimeAreaEvent>>;
 using FinishedEvents = std::map<RealTimeEventType, int>;
+using CountsByName = std::map<std::string, int>;  // also keeps what only a newer client counts
 
 // Reads a table of the game registry. A missing one is reported as a server error, and still counts as done.
 template <class Row>
@@ -34,10 +34,14 @@ static void FetchRows(IServerBackend& backend, const char* key, const char* ifMi
 
 void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) {
   const auto response = New<FindAllResponseData>();
+  const auto missions = std::make_shared<std::vector<MissionsRegistryData>>();
   // The last of six responses completes the result; the first error aborts it.
   const auto missing = std::make_shared<int>(6);
-  const auto arrived = [=] {
-    if (--*missing == 0) onSuccess(response);
+  const auto arrived = [=, this] {
+    if (--*missing != 0) return;
+    response->Areas = CreateAreas(*missions, response->Objectives);
+    SetNewerEventsAside(*missions, *response);
+    onSuccess(response);
   };
   const auto failed = [=](const Ptr<ErrorResponseData>& error) {
     if (std::exchange(*missing, 0) > 0) onError(error);
@@ -62,11 +66,29 @@ void ServerRealTimeOperations::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuc
   GetLastTenPlayedEvents(storeIn(response->LastTenPlayedEvents), failed);
   backend->UserRegistry->GetOrDefault<std::map<std::string, float>>("event_best_times", storeIn(response->EventBestTimes), failed);
   FetchRows<MissionsRegistryData>(
-      *backend, "missions", "Received no RTE events from server", [=](const auto& rows) { response->Areas = CreateAreas(rows); }, arrived,
-      failed);
+      *backend, "missions", "Received no RTE events from server", [=](const auto& rows) { *missions = rows; }, arrived, failed);
   FetchRows<ObjectivesRegistryData>(
       *backend, "objectives", "Received no objectives from server",
       [=](const auto& rows) { response->Objectives = CreateObjectives(rows); }, arrived, failed);
+}
+
+// What a newer client has put on the map stays stored, though nobody here learns of it. So does everything if the table came empty.
+void ServerRealTimeOperations::SetNewerEventsAside(const std::vector<MissionsRegistryData>& missions, FindAllResponseData& found) {
+  const auto isOffered = [&](const std::string& id) {
+    return std::ranges::any_of(found.Areas, [&](const auto& area) {
+      return std::ranges::any_of(area->Events, [&](const auto& event) { return event->ServerId == id; });
+    });
+  };
+  const auto isSeen = [&](const ServerRealTimeAreaEvent::EventValues& entry) {
+    const auto& id = entry.EventIdentifier;
+    return !missions.empty() && (isOffered(id) || std::ranges::count(missions, id, &MissionsRegistryData::MissionId) == 0);
+  };
+  newerEvents.clear();
+  for (const auto& area : found.AreaEvents) {
+    const auto newer = std::ranges::stable_partition(area->Events, isSeen);
+    newerEvents[area->AreaIdentifier].assign(newer.begin(), newer.end());
+    area->Events.erase(newer.begin(), newer.end());
+  }
 }
 
 void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) {
@@ -88,10 +110,10 @@ void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<Fi
 }
 
 void ServerRealTimeOperations::AddFinishedEventType(RealTimeEventType realTimeEventType) {
-  backend->UserRegistry->GetOrDefault<FinishedEvents>(
+  backend->UserRegistry->GetOrDefault<CountsByName>(
       "finished_events",
-      [=, this](FinishedEvents counts) {
-        ++counts[realTimeEventType];
+      [=, this](CountsByName counts) {
+        ++counts[ToName(realTimeEventType)];
         backend->UserRegistry->Put("finished_events", counts, {}, [](const Ptr<ErrorResponseData>& error) {
           Console::Error("Writing finished objectives failed: " + error->ToText());
         });
@@ -174,10 +196,10 @@ void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr
 }
 
 void ServerRealTimeOperations::UpdatePlayerRegistryCounters(const Counters& gained) {
-  backend->PlayerStatus->GetPlayerRegistryCounters(
-      backend->PlayerId,
-      [=, this](Counters counters) {
-        for (const auto& [counter, value] : gained) counters[counter] += value;
+  backend->UserRegistry->GetOrDefault<CountsByName>(
+      "counters",
+      [=, this](CountsByName counters) {
+        for (const auto& [counter, value] : gained) counters[ToName(counter)] += value;
         backend->UserRegistry->Put("counters", counters, {}, [](const Ptr<ErrorResponseData>& error) {
           Console::Error("Couldn't write counters to player registry: " + error->ToText());
         });
@@ -214,7 +236,13 @@ void ServerRealTimeOperations::UnitCallBack(const std::string& unitType, OnSucce
 }
 
 void ServerRealTimeOperations::SaveAreaEvents(const AreaEvents& areaData, OnSuccess<> onSuccess, OnError onError) {
-  backend->UserRegistry->Put("area_events", areaData, [=](bool) { onSuccess(); }, onError);
+  AreaEvents stored;
+  for (const auto& area : areaData) {
+    auto& events = stored.emplace_back(New<ServerRealTimeAreaEvent>(*area))->Events;
+    const auto& newer = newerEvents[area->AreaIdentifier];
+    events.insert(events.end(), newer.begin(), newer.end());
+  }
+  backend->UserRegistry->Put("area_events", stored, [=](bool) { onSuccess(); }, onError);
 }
 
 void ServerRealTimeOperations::GetLastTenSpawnedEvents(OnSuccess<Texts> onSuccess, OnError onError) {

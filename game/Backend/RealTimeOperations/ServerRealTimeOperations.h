@@ -4,6 +4,8 @@
 
 namespace vantor::backend::realtimeoperations {
 
+struct MissionsRegistryData;
+
 class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations> {
  public:
   using ServerService::ServerService;
@@ -37,9 +39,12 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
 
   struct Victory;
 
+  void SetNewerEventsAside(const std::vector<MissionsRegistryData>& missions, FindAllResponseData& found);
   void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError);
   void SendLateVictory(const Victory& victory);
   void UpdatePlayerRegistryCounters(const Counters& gained);
+
+  std::map<int, std::vector<ServerRealTimeAreaEvent::EventValues>> newerEvents;  // by area
 };
 
 }  // namespace vantor::backend::realtimeoperations

@@ -1,5 +1,6 @@
 #include "game/Backend/Syndicate/SyndicateLogResponseTransformer.h"
 
+#include "game/Backend/KnownContent.h"
 #include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::backend::syndicate {
@@ -79,6 +80,7 @@ Ptr<SyndicateLogItem> SyndicateLogResponseTransformer::ToItem(const SyndicateLog
     if (!parameters.contains("request_id")) Console::Error("Missing dictionary key request_id in syndicate units request");
     item->RequestId = GetValue(parameters, "request_id");
     item->Units = entry.Units;
+    std::erase_if(item->Units, [](const auto& unit) { return !KnownContent::IncludesUnit(unit.first); });
   }
   if (item->IsSyndicateInvitation()) item->InvitationId = GetValue(parameters, "id");
   return item;

@@ -45,6 +45,25 @@ TEST_F(AutoMissionsTest, JoinsCatalogueRunningAndOfferedMissions) {
   for (const auto& [now, seconds] : remaining) EXPECT_EQ(found->Missions.at(2)->GetRemainingBlockSeconds(now), seconds) << now;
 }
 
+TEST_F(AutoMissionsTest, WhatANewerClientHasSentOutIsShownAndWhatItOffersStaysStored) {
+  backend->Game->Values["autoevents"] = R"([{"identifier": "TITLE_AE_001"}, {"identifier": "TITLE_AE_NEWER"},
+    {"identifier": "TITLE_AE_NEWER_2", "forces": [{"identifier": "F_CAR_NEWER"}, {"identifier": "F_CAR_RW", "number_of_units": 1}]}])";
+  backend->Answers["mission/games"] = R"([{"Id": 5, "mission_identifier": "TITLE_AE_NEWER_2"}])";
+  backend->User->Values["active_missions"] =
+      R"({"ArrayLenght": 2, "ArrayData": [{"TypeId": "TITLE_AE_NEWER"}, {"TypeId": "TITLE_AE_001"}]})";
+  Answer<Ptr<FindAllAutoMissionsResponseData>> found;
+  service->FindAll(found, {});
+  ASSERT_EQ(found->Missions.size(), 2u);
+  EXPECT_TRUE(found->Missions[1]->Running && found->Missions[1]->IsNewer);
+  EXPECT_EQ(found->Missions[1]->RequiredUnits.at(0).TypeId, "F_CAR_RW");
+
+  service->SaveActiveMissions(New<ActiveMissionsArrayPlayerRegistry>(), {}, {});
+  Answer<Ptr<ActiveMissionsArrayPlayerRegistry>> stored;
+  service->LoadActiveMissions(stored, {});
+  ASSERT_EQ(stored->Lenght, 1);
+  EXPECT_EQ(stored->Data.at(0).TypeId, "TITLE_AE_NEWER");
+}
+
 TEST_F(AutoMissionsTest, OnlyGrantedRewardsAreClaimed) {
   Ptr<MissionClaimResponseData> claimed;
   const auto keep = [&](const auto&, const Ptr<MissionClaimResponseData>& claim) { claimed = claim; };

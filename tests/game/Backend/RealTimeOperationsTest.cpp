@@ -67,6 +67,35 @@ TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
   EXPECT_TRUE(found->LastTenSpawnedEvents.empty());
 }
 
+TEST_F(RealTimeOperationsTest, WhatOnlyANewerClientCanPlayStaysStored) {
+  const std::string operation = R"({"mission_type": "event", "mission_name": "001_E_T", "map_names": ["converted_map02_highway"], )";
+  const std::string missions = "[" + operation + R"("identifier": "001_E", "objectives": ["Known"]},)" + operation +
+                               R"("identifier": "002_E", "objectives": ["Moved"]},)" + operation + R"("identifier": "999_E"}])";
+  const char* const stored = R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "999_E"}, {"EventIdentifier": "001_E"},
+                                                                  {"EventIdentifier": "002_E"}, {"EventIdentifier": "retired"}]}])";
+  backend->Game->Values["objectives"] = R"([{"identifier": "Known", "event_group": [{"target_name": "Village_Square"}]},
+                                            {"identifier": "Moved", "event_group": [{"target_name": "Newer_Place"}]}])";
+  const auto list = [](const std::vector<ServerRealTimeAreaEvent::EventValues>& events) {
+    std::string ids;
+    for (const auto& event : events) ids += event.EventIdentifier + " ";
+    return ids;
+  };
+  for (const auto& [table, seen] : std::map<std::string, std::string>{{missions, "001_E retired "}, {"[]", ""}}) {
+    backend->Game->Values["missions"] = table;
+    backend->User->Values["area_events"] = stored;
+    Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
+    service->FindAll(found, {});
+    EXPECT_EQ(list(found->AreaEvents.at(0)->Events), seen);
+    found->AreaEvents[0]->Events.clear();
+    service->SaveAreaEvents(found->AreaEvents, {}, {});
+    service->FindAll(found, {});
+    EXPECT_EQ(list(found->AreaEvents.at(0)->Events), "");
+    backend->Game->Values["missions"] = "[{}]";
+    service->FindAll(found, {});
+    EXPECT_EQ(list(found->AreaEvents.at(0)->Events), table == missions ? "999_E 002_E " : "999_E 001_E 002_E retired ");
+  }
+}
+
 TEST_F(RealTimeOperationsTest, TellsOfMissingAndBrokenCatalogues) {
   Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
   service->FindAll(found, found.GetError());
@@ -86,7 +115,7 @@ TEST_F(RealTimeOperationsTest, PlaysAnOperation) {
   backend->Answers = {{"mission/accept", R"({"game_id": 12, "typ": 3})"},
                       {"mission/call", R"({"new_units": {"F_CAR_LF": 1}, "valid_from": 40})"},
                       {"mission/complete_event", R"({"cr": 10, "medal": "gold"})"}};
-  backend->User->Values = {{"counters", R"({"SuccessfulOperations": 4})"}, {"finished_events", R"({"Brawl": 1})"}};
+  backend->User->Values = {{"counters", R"({"Newer": 1, "SuccessfulOperations": 4})"}, {"finished_events", R"({"Brawl": 1, "Newer": 2})"}};
   Answer<Ptr<StartResponseData>> started;
   service->Start("E1", RealTimeOperationType::Event, 2, started, {});
   EXPECT_EQ(started->ServerId, 12);
@@ -103,8 +132,8 @@ TEST_F(RealTimeOperationsTest, PlaysAnOperation) {
   Answer<Ptr<MissionCompleteResponseData>> finished;
   service->Finish(12, result, finished, {});
   EXPECT_EQ(finished->AchievedMedal, "gold");
-  EXPECT_EQ(backend->User->Values.at("counters"), R"({"SuccessfulOperations":5})");
-  EXPECT_EQ(backend->User->Values.at("finished_events"), R"({"Brawl":2})");
+  EXPECT_EQ(backend->User->Values.at("counters"), R"({"Newer":1,"SuccessfulOperations":5})");
+  EXPECT_EQ(backend->User->Values.at("finished_events"), R"({"Brawl":2,"Newer":2})");
 
   const std::vector<std::string> expected{"mission/accept identifier=E1 type=event difficulty=2",
                                           "mission/call game_id=12 identifier=F_CAR_LF mode=manual units=1 use_emeralds=0",

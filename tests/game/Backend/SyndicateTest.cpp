@@ -127,12 +127,12 @@ TEST_F(SyndicateTest, LogEntriesAreSortedOut) {
   SyndicateLogResponseData request;
   request.Action = "req-in";
   request.Parameters = {{"player", longName}, {"comment", "please"}, {"player_id", "1"}, {"request_id", "4"}};
-  request.Units = {{"F_CAR", 2}};
+  request.Units = {{"F_CAR_RW", 2}, {"F_CAR_NEWER", 1}};
   const auto item = SyndicateLogResponseTransformer::ToItem(request);
   EXPECT_EQ(item->ScreenName, "Player.Default.Name55000000") << "whoever knows a guest's own name can log in as him";
   EXPECT_EQ(item->MessageTokens, Texts({"Player.Default.Name55000000", "please"}));
   EXPECT_EQ(item->RequestId, "4");
-  EXPECT_EQ(item->Units, request.Units);
+  EXPECT_EQ(item->Units, (std::map<std::string, int>{{"F_CAR_RW", 2}}));
 }
 
 }  // namespace vantor::test

@@ -5,6 +5,7 @@
 #include "engine/Core/TextFormat.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Shop/CurrencyUtils.h"
+#include "game/Core/Localization.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Contexts/AbstractAutoMissionsContext.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -52,7 +53,8 @@ void AutoMissionContext::InitProperties() {
   requirements = EntityManager->GetComponent<locking::LockedByRescueTeamsComponent>(EntityId);
   availableUnits = player::GetPlayerComponent<units::AvailableUnitsComponent>();
 
-  TypeIdLoca = TypeId = mission->TypeId;
+  TypeId = mission->TypeId;
+  TypeIdLoca = Localization::Exists(mission->TypeId) ? mission->TypeId : "Building.Newer.Name";
   IsTutorialMission = core::TypeIdComparator::isUnblockedTutorialAutoMission(mission->TypeId);
   RewardCredits = EntityManager->GetComponent<currency::CurrencyComponent>(EntityId)->Credits;
   RewardExperience = reward->ExperienceReward;

@@ -96,7 +96,7 @@ AutoMissionSystem::Record AutoMissionSystem::ChooseMission() const {
   for (const auto& record : catalogue->Missions)
     if (GetAutoMissionByTypeId(record->TypeId))
       chooser.Offered.push_back(record);
-    else if (record->GetRemainingBlockSeconds(ServerTime::UnixMilliTimestamp()) <= 0)
+    else if (!record->IsNewer && record->GetRemainingBlockSeconds(ServerTime::UnixMilliTimestamp()) <= 0)
       candidates.push_back(record);
   return chooser.Choose(candidates);
 }
@@ -166,8 +166,6 @@ void AutoMissionSystem::SaveCurrentMissionsToRegistry(backend::OnSuccess<bool> o
     entry.TypeId = record->TypeId;
     entry.TimeStamp = record->BlockedTimeStamp;
   }
-  stored->Lenght = static_cast<int>(stored->Data.size());
-  stored->DeletedLenght = static_cast<int>(stored->Deleted.size());
   Backend->AutoMissions->SaveActiveMissions(stored, std::move(onSuccess));
 }
 

@@ -77,9 +77,11 @@ std::string InfoScreenSystem::GetEmergencyScreenText() const {
 static bool IsPointless(int screenNumber) {
   const auto canBuild = [](const char* typeId) {
     const auto& backend = *InfoScreenSystem::Instance->Backend;
-    const auto type = backend.ConstructionTypes->GetConstructionType(typeId);
-    const bool isUnlocked = type && type->Levels.front().RequiredConstructionLevel <= backend.HqLevel->GetCurrentHQLevel();
-    return isUnlocked && !constructions::ConstructionSystem::Instance->HasConstruction(typeId);
+    const auto isUnlocked = [&](const auto& type) {
+      return type->TypeId == typeId && type->Levels.front().RequiredConstructionLevel <= backend.HqLevel->GetCurrentHQLevel();
+    };
+    return std::ranges::any_of(backend.ConstructionTypes->GetConstructionTypes(), isUnlocked) &&
+           !constructions::ConstructionSystem::Instance->HasConstruction(typeId);
   };
   const auto isOnFacebook = [] { return !AuthStorage::FB_PlayerID.Get().empty(); };
   switch (screenNumber) {

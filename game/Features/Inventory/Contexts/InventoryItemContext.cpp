@@ -3,13 +3,25 @@
 #include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 
 namespace vantor::inventory {
 
 void InventoryItemContext::Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) {
   ItemContext::Init(eventManager, entityManager, entityId);
-  Active = Get<InventoryItemComponent>()->Category == InventoryItemCategory::ITEM_GENERAL;
   SendUpdateEvent();
+}
+
+// Flights are of use in operations, of which each allows only so many. Everything else is used in the HQ.
+void InventoryItemContext::ReadUse() {
+  const bool isFlight = Get<InventoryItemComponent>()->Category == InventoryItemCategory::ITEM_REALTIME;
+  const bool isInOperation = realtimeoperations::CurrentOperation::IsRunning();
+  Active = !isFlight || (isInOperation && operations::RealTimeOperationSystem::Instance->AllowsFlight(TypeId));
+  if (isFlight)
+    UseText = Active ? "Shop.Call" : isInOperation ? "Shop.LockReason.Flights" : "Shop.InOperation";
+  else
+    UseText = Duration > 0 ? "BoosterMessage.Activate" : "Shop.Place";
 }
 
 void InventoryItemContext::SetEventListeners() {

@@ -6,12 +6,14 @@ namespace vantor::inventory {
 // The card of a stored item. It also tells the shop and the operation screen how many there are.
 class InventoryItemContext : public shop::ItemContext {
  public:
-  Property<bool> Active;  // can be used outside of operations
+  Property<bool> Active;          // can be used now
+  Property<std::string> UseText;  // what a tap does, or when it will
 
   using ItemContext::Init;
   void Init(const Ptr<core::EventManager>& eventManager, const Ptr<core::EntityManager>& entityManager, int entityId) override;
+  void ReadUse();
   void OnShopItemClicked() { OnSelect(); }
-  FIELDS(InventoryItemContext, BASE(shop::ItemContext), Active, OnShopItemClicked)
+  FIELDS(InventoryItemContext, BASE(shop::ItemContext), Active, UseText, OnShopItemClicked)
 
  protected:
   void SetEventListeners() override;

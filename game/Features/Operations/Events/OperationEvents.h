@@ -188,6 +188,7 @@ CARRIES(RealTimeOperationEvent::UnitSpawned, std::optional<Ptr<realtimeoperation
 CARRIES(RealTimeOperationEvent::CmdEquipmentChanged, Value)  // the equipment's type
 CARRIES(RealTimeOperationEvent::EquipmentChanged, Value)
 CARRIES(RealTimeOperationEvent::UnitSelected, Ptr<realtimeoperations::VantorGameObject>)
+CARRIES(RealTimeOperationEvent::SpecialUnitButtonClicked, std::string)  // a stored flight's type id
 CARRIES(RealTimeOperationEvent::HighlightFireHeli, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::HighlightRescueHeli, Ptr<realtimeoperations::VantorGameObject>)
 CARRIES(RealTimeOperationEvent::TabInScene, std::optional<Ptr<realtimeoperations::VantorGameObject>>)

@@ -67,6 +67,7 @@ void HelicopterButtonContext::SetEventListeners() {
   Listen(kind.Hide, &Self::OnHide);
   Listen(kind.TargetAnnounced, &Self::OnTargetAnnounced);
   Listen(kind.Used, &Self::OnUsed);
+  Listen(RealTimeOperationEvent::SpecialUnitButtonClicked, &Self::OnFlightChosen);
   Listen(RealTimeOperationEvent::OperationStarted, &Self::StopChoosing);
   Listen(RealTimeOperationEvent::StopSpecialUnitHighligting, &Self::StopChoosing);
   // The next tap now chooses a target for another unit.
@@ -121,6 +122,10 @@ void HelicopterButtonContext::OnPressed() {
   IsChoosing = true;
   OperationCamera::LeadTo(PendingOrder::Current().GetTargets());
   EventManager->QueueEvent(kind.Pressed);
+}
+
+void HelicopterButtonContext::OnFlightChosen(const std::string& typeId) {
+  if (typeId.starts_with(kind.UnitType) && !IsChoosing) OnPressed();
 }
 
 void HelicopterButtonContext::OnUsed() { analytics::TrackFeature(*EventManager, kind.AnalyticsFeature); }

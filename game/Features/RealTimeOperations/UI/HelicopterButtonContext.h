@@ -38,6 +38,7 @@ class HelicopterButtonContext : public GameContext {
   void OnBlock(bool isBlocked);
   void OnHide(bool isHidden) { Hidden = isHidden; }
   void OnTargetAnnounced(const Ptr<VantorGameObject>& target);
+  void OnFlightChosen(const std::string& typeId);  // in the inventory
   void OnUsed();
   void StopChoosing() { IsChoosing = false; }
 

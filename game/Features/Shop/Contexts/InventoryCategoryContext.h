@@ -1,4 +1,5 @@
 #pragma once
+#include "game/Features/Inventory/Contexts/InventoryItemContext.h"
 #include "game/Features/Shop/Contexts/CategoryContext.h"
 #include "game/Features/Shop/Data/ShopModes.h"
 
@@ -12,6 +13,7 @@ class InventoryCategoryContext : public CategoryContext {
 
  protected:
   bool OnIsValidItemToAdd(const ItemContext& item) const override { return item.Amount != 0; }
+  void OnItemShown(ItemContext& item) override { static_cast<inventory::InventoryItemContext&>(item).ReadUse(); }
 };
 
 }  // namespace vantor::shop

@@ -7,6 +7,7 @@
 #include "game/Features/Inventory/Contexts/InventoryItemContext.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
@@ -195,7 +196,10 @@ void ShopContext::OnInventorySelectedItem(int entityId) {
     SelectShopCategoryContext->SetCategory(category);  // fills the list again, without it
   } else if (category != ShopItemCategory::Consumable) {
     if (SelectShopCategoryContext->InRescueBase) EventManager->QueueEvent(ShopAction::PlaceStoredItem, entityId);
-  } else if (!TypeIdComparator::IsSpecialUnit(item->TypeId)) {
+  } else if (TypeIdComparator::IsSpecialUnit(item->TypeId)) {
+    EventManager->QueueEvent(ShopAction::CloseShop);
+    EventManager->QueueEvent(operations::RealTimeOperationEvent::SpecialUnitButtonClicked, item->TypeId);
+  } else {
     if (player::GetBoosterFactor() > 1)
       return WindowUtils::ShowErrorDialog("Information.Title", "BoosterMessage.BoosterAlreadyActive", {}, true);
     WindowUtils::ShowInformationDialog("BoosterMessage.Title", "BoosterMessage.Description", NewEvent(InventoryAction::Use, entityId),

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/Core/TextValue.h"
+#include "engine/Graphics/Pictures.h"
 #include "game/Backend/Shop/IBackendShop.h"
 #include "game/Core/Localization.h"
 #include "game/Core/LocalizationFormatter.h"
@@ -15,6 +16,11 @@ namespace vantor::shop {
 
 static bool IsPack(const std::string& typeId) {
   return TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId);
+}
+
+// Operators may sell boosters of any strength, and flights in any number.
+static std::string FindPicture(const std::string& name, const std::string& ofItsKind) {
+  return engine::Pictures::Exists(name) ? name : ofItsKind;
 }
 
 std::string ShopItemTextConverter::GetShopItemName(const std::string& typeId) {
@@ -37,11 +43,13 @@ std::string ShopItemTextConverter::GetShopItemCombinedSpriteName(const std::stri
   const auto parts = Split(typeId, '_');
   if (typeId.starts_with("EXP_")) {
     if (parts.size() < 3 || parts[1].empty()) return "";
-    return "Icons/booster/combined/icon_booster_xp_" + parts[1].substr(0, parts[1].size() - 1) + "_" + parts[2];
+    return FindPicture("Icons/booster/combined/icon_booster_xp_" + parts[1].substr(0, parts[1].size() - 1) + "_" + parts[2],
+                       "Icons/booster/combined/icon_booster_xp_150_60M");
   }
   if (TypeIdComparator::IsSpecialUnit(typeId)) {
     if (parts.size() < 4) return "";
-    return "Icons/booster/combined/Icon_" + parts[0] + "_" + parts[1] + "_" + parts[2] + "_" + (typeId.ends_with("FREE") ? "10" : parts[3]);
+    const auto helicopter = "Icons/booster/combined/Icon_" + parts[0] + "_" + parts[1] + "_" + parts[2];
+    return FindPicture(helicopter + "_" + (typeId.ends_with("FREE") ? "10" : parts[3]), helicopter);
   }
   if (IsPack(typeId)) return "Icons/currency/combined/Icon_" + typeId;
   if (TypeIdComparator::IsDecoration(typeId)) return "Icons/deco/combined/Icon_" + typeId;

@@ -34,6 +34,7 @@ void SyndicateLogSystem::OnLogLoaded(int64_t, const std::vector<Ptr<backend::syn
   std::set<std::tuple<int64_t, SyndicateLogItemType, std::vector<std::string>>> history;
   for (const auto& entry : entries) {
     const auto item = backend::syndicate::SyndicateLogResponseTransformer::ToItem(*entry);
+    if (item->IsUnitRequest() && item->Units.empty()) continue;  // it asks only for what newer clients know
     if (item->IsSyndicateInvitation()) item->TimeoutTimestamp = item->Timestamp + invitationTimeout;
     if (history.emplace(item->Timestamp, item->ActionType, item->MessageTokens).second) items->push_back(item);
   }

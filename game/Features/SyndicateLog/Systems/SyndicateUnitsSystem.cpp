@@ -1,6 +1,7 @@
 #include "game/Features/SyndicateLog/Systems/SyndicateUnitsSystem.h"
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/KnownContent.h"
 #include "game/Backend/ServerTimeSystem.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
@@ -142,6 +143,7 @@ static std::string GetMemberName(const std::string& accountName) {
 SyndicateUnitsSystem::Loans SyndicateUnitsSystem::ReadLoans(const std::vector<LoansAnswer::Details>& entries) {
   Loans loans;
   for (const auto& entry : entries) {
+    if (!backend::KnownContent::IncludesUnit(entry.unitId)) continue;
     const auto loan = New<units::Loan>();
     loan->LoanId = entry.id;
     loan->UnitId = entry.unitId;

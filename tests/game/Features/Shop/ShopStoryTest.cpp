@@ -707,7 +707,7 @@ TEST_F(ShopStoryTest, BoughtHelicopterCallsWaitInTheInventoryForAnOperation) {
   PressHud("HUD_HQ/Inventory");
   EXPECT_EQ(Shop().InventoryItemsCount, free + 5);
   TapCard(*Shop().InventoryConsumableCategory, "S_CAR_LH_5");
-  EXPECT_EQ(Ui::Text("Action/Call"), "During an operation");
+  EXPECT_EQ(Ui::Text("Action/Use"), "During an operation");
   GameDriver::Settle();
   GameDriver::Picture("shop-stored-calls");
   EXPECT_EQ(Shop().InventoryItemsCount, free + 5);
@@ -756,7 +756,10 @@ TEST_F(HelicopterShopTest, ACallIsSpentByATapOnAFireAndPutsItOut) {
   PressHud("Shop/Close");
 
   const auto fire = OperationPlayer::Find("Container_01");
-  PressHud("FireHelicopter");
+  Send(ui::MenuBarUIEvent::InventoryButtonClicked);
+  GameDriver::Settle();
+  GameDriver::Picture("shop-stored-calls-in-operation");
+  TapCard(*Shop().InventoryConsumableCategory, "S_CAR_LH_5");
   ASSERT_TRUE(OperationPlayer::Tap(fire));
   GameDriver::Until([&] { return panel.FireHeli->Count == freeCalls + 4; }, 60);
   GameDriver::Until([&] { return !fire->IsBurning(); });

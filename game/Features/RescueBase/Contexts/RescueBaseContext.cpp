@@ -34,7 +34,6 @@ using positioning::PositioningEvent;
 using shell::LoadingEvent;
 using shell::WindowManager;
 using ui::MenuBarUIEvent;
-using visiting::VisitPlayerAction;
 
 FIELDS_OF(RescueBaseContext, BASE(hud::HudContext), AutoMissions, ContextMenu, Region, Shop, Options, RealTimeOperations, Achievements,
           FriendsList, Syndicate, SyndicateUserAdmin, Chat, SocialNetwork, Leaderboard, ServerDisplay, BaseUIWithoutHintActive,
@@ -75,7 +74,7 @@ void RescueBaseContext::SetEventListeners() {
   Listen(MenuBarUIEvent::HighlightOperationButton, &RescueBaseContext::OnHighlightOperationButton);
   Listen(MenuBarUIEvent::HighlightAutoMissionButton, &RescueBaseContext::OnHighlightAutoMissionButton);
   Listen(visiting::VisitPlayerEvent::VisitingPlayer, &RescueBaseContext::OnVisitingPlayer);
-  Listen(VisitPlayerAction::LeavePlayer, &RescueBaseContext::OnLeavePlayer);
+  Listen(visiting::VisitPlayerEvent::LeavingPlayer, &RescueBaseContext::OnLeavingPlayer);
   WindowManager::Instance->WindowOpened.Add(this, &RescueBaseContext::OnWindowOpened);
 }
 
@@ -122,9 +121,10 @@ void RescueBaseContext::OnVisitingPlayer() {
   LoadUI();
 }
 
-void RescueBaseContext::OnLeavePlayer() {
+void RescueBaseContext::OnLeavingPlayer() {
   IsVistingMode = false;
   UnloadUI();
+  LoadUI();
 }
 
 void RescueBaseContext::OpenBoosterCategory() {

@@ -93,7 +93,7 @@ class RescueBaseContext : public hud::HudContext {
   void OnHighlightOperationButton(bool highlight) { OperationHighlightButton = highlight; }
   void OnHighlightAutoMissionButton(bool highlight) { AutoMissionHighlightButton = highlight; }
   void OnVisitingPlayer();
-  void OnLeavePlayer();
+  void OnLeavingPlayer();
 
   std::vector<Ptr<shell::Window>> ingameUIWindows;  // opened by the last LoadUI
   bool initialized = false;                         // RescueBaseUILoaded was sent

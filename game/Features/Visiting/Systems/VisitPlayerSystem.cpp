@@ -21,7 +21,6 @@
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitStages.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::visiting {
 
@@ -133,7 +132,6 @@ void VisitPlayerSystem::LeavePlayer(const Ptr<PlayerLeftData>& own) {
   Visit::IsOn = false;
   loadingProgress = 0;
   OnLoadingProgress();
-  EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
   EventManager->QueueEvent(VisitPlayerEvent::LeavingPlayer);
   BeginStage(*EventManager, WayHome[0], own);
 }

@@ -53,8 +53,7 @@ INSTANTIATE_TEST_SUITE_P(
     , WaitStory,
     testing::Values(Look{"Visit", [] { Story::Send(visiting::VisitPlayerAction::VisitPlayer, New<visiting::VisitPlayerData>(host)); },
                          [] { return Ui::IsShown("HUD_VisitingHQ/Home"); }},
-                    Look{"WayHome", [] { Story::Send(visiting::VisitPlayerAction::LeavePlayer); },
-                         [] { return Ui::IsShown("HUD_HQ/Operations"); }, true},
+                    Look{"WayHome", [] { Ui::Tap("HUD_VisitingHQ/Home"); }, [] { return Ui::IsShown("HUD_HQ/Operations"); }, true},
                     Look{"Profile", [] { player::PlayerProfileUtils::FetchProfile(host); },
                          [] { return GameDriver::IsOpen("PlayerProfile"); }}),
     [](const auto& look) { return look.param.Name; });

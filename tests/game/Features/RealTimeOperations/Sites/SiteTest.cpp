@@ -167,12 +167,15 @@ class SiteTest : public testing::TestWithParam<std::string> {
       if (thing.Size.y > tall) EXPECT_EQ(body.GetOverlap(Footprint::OfBox(thing)), 0) << patient.Name;
   }
 
-  // Officers take cover where they don't kneel on a patient.
-  static void ExpectRoomForOfficers(const realtimeoperations::Human& patient) {
+  // Units take cover, fetch water and repair where they don't kneel on a patient.
+  static void ExpectRoomForUnits(const realtimeoperations::Human& patient) {
     constexpr float room = 1.8f;
-    for (const auto& cover : World::FindAll<realtimeoperations::ReservedPosition>())
-      EXPECT_GT(glm::distance(patient.GetPosition(), cover->GetPosition()), room)
-          << patient.Name << " and the cover at " << Value(cover->GetPosition()).ToText();
+    const auto expectRoomAt = [&](glm::vec3 place, std::string_view user) {
+      EXPECT_GT(glm::distance(patient.GetPosition(), place), room) << patient.Name << " and " << user << " at " << Value(place).ToText();
+    };
+    for (const auto& cover : World::FindAll<realtimeoperations::ReservedPosition>()) expectRoomAt(cover->GetPosition(), "the cover");
+    for (const auto& object : World::FindAll<realtimeoperations::SimpleObject>())
+      if (object->ActorPosition) expectRoomAt(object->ActorPosition->GetPosition(), "who works on " + object->Name);
   }
 
   // The driver of a wreck is treated beside it, and not between the wheels of the next one.
@@ -222,7 +225,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
     ASSERT_TRUE(help.contains(obstacle)) << patient.Name << ": " << ToName(obstacle);
     EXPECT_TRUE(units.contains(help.at(obstacle))) << patient.Name << " needs " << help.at(obstacle);
     if (obstacle == Obstacle::None) ExpectNothingOn(patient);
-    ExpectRoomForOfficers(patient);
+    ExpectRoomForUnits(patient);
   }
 
   void ExpectWater(const Target& fire) const {

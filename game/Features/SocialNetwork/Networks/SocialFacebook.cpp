@@ -212,14 +212,15 @@ void SocialFacebook::LogInAnew() {
 void SocialFacebook::Connect() {
   static constexpr const char* alreadyText = "Options.Facebook.Already.Text";
   const auto explain = [this](const std::string& reason) {
-    reason == alreadyText ? ShowChooseAccountDialog() : backend::Deed::ShowReason(reason);
+    if (reason == alreadyText) return ShowChooseAccountDialog();
+    Logout();  // so that he can connect again
+    backend::Deed::ShowReason(reason);
   };
   LoginSystem::Instance->Do(
       {.Name = "connect Facebook",
        .ErrorCode = backend::MessageErrorCodes::BACKEND_USER_FB_CONNECT,
        .Refusals = {{"UID_DIFFER", alreadyText}},
-       .Explain = Guarded(this, explain),
-       .Meanwhile = backend::Meanwhile::PlayerWaits},
+       .Explain = Guarded(this, explain)},
       [this](const auto& onDone, const auto& onError) { LoginWithFacebookInBackend(AuthStorage::GetAccount(), 0, onDone, onError); },
       Guarded(this, [this](const Account&) { OnRegisterFacebookSuccess(); }));
 }

@@ -290,6 +290,15 @@ TEST_F(OnlineFriendStory, AFacebookAccountOfAnotherPlayerIsOnlyTakenOverOnReques
   EXPECT_EQ(backend::auth::AuthStorage::FB_PlayerID.Get(), "");
 }
 
+TEST_F(OnlineFriendStory, WhoeverCannotBeLinkedToFacebookMayTryAgain) {
+  const auto provoked = ExpectLogged("refused to connect Facebook");
+  server.RefuseNext = {"user/fb_connect"};
+  Press("Search/Connect");
+  Press("Okay");
+  Press("Search/Connect");
+  GameDriver::Until([] { return !backend::auth::AuthStorage::FB_PlayerID.Get().empty(); });
+}
+
 TEST_F(OnlineFriendStory, WhoHasLinkedFacebookGetsIntoTheGameAgain) {
   Press("Search/Connect");
   GameDriver::Until([] { return !backend::auth::AuthStorage::FB_PlayerID.Get().empty(); }, 400);

@@ -110,19 +110,20 @@ class SiteTest : public testing::TestWithParam<std::string> {
   }
 
   // Who stands behind a tree can be neither seen nor touched. Wider models are whole lots, and mostly air.
-  static void ExpectHomesInView() {
+  static void ExpectInView(const std::vector<glm::vec3>& places) {
     constexpr float tall = 2.5f, wide = 8, step = .5f, reach = 10;
-    const auto homes = Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION);
     for (const auto& model : World::FindAll<Model>()) {
       const auto bounds = model->GetBounds();
       const auto size = bounds.Size();
       if (size.y < tall || std::max(size.x, size.z) > wide || model->GetObject().GetInParents<Target>()) continue;
-      const auto hides = [&](const auto& home) {
+      const auto hides = [&](glm::vec3 place) {
         for (float ahead = 1; ahead < reach; ahead += step)
-          if (bounds.Contains(home->position - Camera::GetMain()->GetObject().GetForward() * ahead)) return true;
+          if (bounds.Contains(place - Camera::GetMain()->GetObject().GetForward() * ahead)) return true;
         return false;
       };
-      EXPECT_TRUE(std::ranges::none_of(homes, hides)) << model->GetModelName() << " " << Value(bounds.Centre()).ToText();
+      for (const auto place : places)
+        EXPECT_FALSE(hides(place)) << model->GetModelName() << " at " << Value(bounds.Centre()).ToText() << " hides "
+                                   << Value(place).ToText();
     }
   }
 
@@ -248,7 +249,11 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   ExpectConnected(realtimeoperations::VehiclePathTag, mostVehicles);
   ExpectClearStops();
   ExpectNothingWhereVehiclesStop(realtimeoperations::VehiclePathTag, {2.5f, 0, 7.4f}, 0);
-  ExpectHomesInView();
+  std::vector<glm::vec3> places;
+  for (const auto& home : Stops(realtimeoperations::VehiclePathTag, Category::HOME_POSITION)) places.push_back(home->position);
+  for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList)
+    if (person->IsInjured() && !person->GetHealthComponent()->IsBurried) places.push_back(person->GetPosition());
+  ExpectInView(places);
   ExpectRoomForLoads();
   ExpectRoomAtSearchSpots();
   for (const auto& wreck : realtimeoperations::VantorEnviroment::Current().TowCarList)

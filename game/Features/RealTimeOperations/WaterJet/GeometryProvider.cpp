@@ -27,7 +27,17 @@ void GeometryProvider::OnEnable() {
 
 void GeometryProvider::SetTarget(const Ptr<SceneObject>& newTarget) {
   target = newTarget;
-  if (target) distance = glm::length(GetObject().ToLocal(target->GetPosition())) / distanceDivisor;  // whoever holds it may be scaled
+  Aim();
+}
+
+// The nozzle moves with whoever holds it, also while the last of the water is in the air. The mesh isn't rebuilt for his breathing.
+void GeometryProvider::Aim() {
+  constexpr float breath = .1f;
+  if (target) aim = target->GetPosition();
+  if (!aim) return;
+  if (followTarget && parent) parent->LookAt(*aim);
+  const float newDistance = glm::length(GetObject().ToLocal(*aim)) / distanceDivisor;  // whoever holds it may be scaled
+  if (std::abs(newDistance - distance) > breath) distance = newDistance;
 }
 
 void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {
@@ -39,8 +49,7 @@ void GeometryProvider::ResetState(bool startFlag, bool stopFlag) {
 
 void GeometryProvider::UpdateElement(float seconds) {
   if (!abortAtBoundingBox && target && !spline.empty()) targetHitPoint = spline.back();
-  if (target) aim = target->GetPosition();
-  if (followTarget && aim && parent) parent->LookAt(*aim);
+  Aim();
   if (active || start) {
     RiseOverVehicles(seconds);
     BuildGeometry();
@@ -135,9 +144,10 @@ bool GeometryProvider::Hits(glm::vec3 from, glm::vec3 to) {
 
 void GeometryProvider::CheckForChanges() {
   geometryChanged = start || stop || startRadius != previousStartRadius || destinationRadius != previousDestinationRadius ||
-                    bend != previousBend || vertices.size() != previousVertexCount;
+                    distance != previousDistance || bend != previousBend || vertices.size() != previousVertexCount;
   previousStartRadius = startRadius;
   previousDestinationRadius = destinationRadius;
+  previousDistance = distance;
   previousBend = bend;
   previousVertexCount = vertices.size();
 }

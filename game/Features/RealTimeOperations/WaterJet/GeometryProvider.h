@@ -42,6 +42,7 @@ class GeometryProvider : public ComponentUpdateElement {
  private:
   static float GetY(float x, float a) { return x * x * a; }
   glm::vec3 GetPoint(int index, float a) const;  // the centre of a ring, in the nozzle's space
+  void Aim();
   void RiseOverVehicles(float seconds);
   float FindClearBend() const;
   bool IsClear(float a) const;
@@ -67,7 +68,7 @@ class GeometryProvider : public ComponentUpdateElement {
   std::vector<glm::vec3> circlePoints;  // the latest ring
   std::vector<glm::vec2> unitCircle;
   size_t previousVertexCount = 0;
-  float previousStartRadius = 0, previousDestinationRadius = 0, previousBend = 0;
+  float previousStartRadius = 0, previousDestinationRadius = 0, previousDistance = 0, previousBend = 0;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -104,6 +104,7 @@ TEST_F(WaterJetTest, TheLastWaterStillGoesWhereItsTargetWas) {
   target->Destroy();
   jet->ResetState(false, true);
   firefighter->SetEulerAngles({0, 90, 0});  // to the next fire
+  firefighter->SetPosition({2, 0, -1});
   Wait(.1f);
   EXPECT_LT(glm::distance(jet->GetTargetHitPoint(), glm::vec3(0, 0, 10)), .1f);
 }

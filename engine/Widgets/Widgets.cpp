@@ -164,8 +164,12 @@ std::vector<Widgets::Spot> Widgets::GetSpots() {
 
 void Widgets::Paint(DrawList& list) {
   const auto& placed = GetState().Placed;
-  const auto cover = std::ranges::find_if(placed, [](const auto& entry) { return Cover::Current && entry.Shown == Cover::Current; });
-  for (size_t index = cover == placed.end() ? 0 : size_t(cover - placed.begin()); index < placed.size();) index = Paint(index, list);
+  size_t index = 0;
+  for (const auto& cover : Cover::AllShown) {
+    const auto found = std::ranges::find_if(placed, [&](const auto& entry) { return cover && entry.Shown == cover; });
+    if (found != placed.end()) index = std::max(index, size_t(found - placed.begin()));
+  }
+  while (index < placed.size()) index = Paint(index, list);
 }
 
 size_t Widgets::Paint(size_t index, DrawList& list) {

@@ -57,14 +57,23 @@ static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation,
   return !objective.EventGroups.empty() && std::ranges::all_of(objective.EventGroups, isStagedAt);
 }
 
+static bool HasTask(const realtimeoperations::ServerRealTimeOperationObjective& objective) {
+  using enum realtimeoperations::TargetStates;
+  return std::ranges::any_of(objective.Targets, [](const auto& target) {
+    return std::ranges::any_of(target->TargetStates, [](auto state) { return state != None && state != Decoration; });
+  });
+}
+
 bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation,
                             const std::vector<Ptr<realtimeoperations::ServerRealTimeOperationObjective>>& objectives) {
-  const bool isStaged = !operation.Objectives.empty() && std::ranges::all_of(operation.Objectives, [&](const std::string& id) {
+  bool isStaged = true, hasTask = false;
+  for (const auto& id : operation.Objectives) {
     const auto found = std::ranges::find(objectives, id, [](const auto& objective) { return objective->Identifer; });
-    return found != objectives.end() && IsStaged(operation, **found);
-  });
-  return Report(operation.MissionId, isStaged && Localization::Exists(operation.MissionName) && AreUnitsKnown(operation.RequiredUnits) &&
-                                         AreUnitsKnown(operation.MinUnits));
+    isStaged = isStaged && found != objectives.end() && IsStaged(operation, **found);
+    hasTask = hasTask || (isStaged && HasTask(**found));
+  }
+  return Report(operation.MissionId, isStaged && hasTask && Localization::Exists(operation.MissionName) &&
+                                         AreUnitsKnown(operation.RequiredUnits) && AreUnitsKnown(operation.MinUnits));
 }
 
 }  // namespace vantor::backend

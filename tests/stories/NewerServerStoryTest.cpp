@@ -1,3 +1,4 @@
+#include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
@@ -10,7 +11,8 @@ namespace vantor::test {
 // The server offers what only newer clients have, and the player has used some of it on another device. Each screen is proofread: what this
 // client doesn't know would show its bare key.
 struct NewerServerStoryTest : HqFixture {
-  static constexpr const char *Depot = "B_DEPOT_F_CAR_NEWER", *Vehicle = "F_CAR_NEWER", *Tree = "D_TREE_NEWER", *Operation = "999_E";
+  static constexpr const char *Depot = "B_DEPOT_F_CAR_NEWER", *Vehicle = "F_CAR_NEWER", *Tree = "D_TREE_NEWER", *Operation = "999_E",
+                              *Errand = "TITLE_AE_NEWER";
 
   static void AddCopy(nlohmann::json& rows, size_t source, const std::function<void(nlohmann::json&)>& change) {
     auto copy = rows.at(source);
@@ -32,7 +34,7 @@ struct NewerServerStoryTest : HqFixture {
     });
     const auto rename = [](const std::string& id) { return [=](auto& row) { row["identifier"] = id; }; };
     for (const auto* table : {"vehicles", "forces"}) content.Edit(table, [&](auto& rows) { AddCopy(rows, 0, rename(Vehicle)); });
-    content.Edit("autoevents", [&](auto& rows) { AddCopy(rows, 0, rename("TITLE_AE_NEWER")); });
+    content.Edit("autoevents", [&](auto& rows) { AddCopy(rows, 0, rename(Errand)); });
     content.Edit("boosters", [&](auto& rows) {
       AddCopy(rows, 0, rename("EXP_300P_60M"));
       AddCopy(rows, 0, rename("NEWER"));
@@ -76,9 +78,14 @@ TEST_F(NewerServerStoryTest, OnlyWhatThisClientKnowsIsOfferedAndTheRestStaysOnTh
   GameDriver::Picture("newer-depot-info");
   Ui::Press("Escape");
 
-  for (const auto* button : {"Side/Achievements", "HUD_HQ/Errands", "HUD_HQ/Operations"}) {
+  auto& errand = Server().State.AutoMissions.Errands[7];
+  errand.TypeId = Errand;
+  errand.StartedAt = Server().GetSeconds();
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  for (const auto* button : {"Side/Achievements", "HUD_HQ/Operations", "HUD_HQ/Errands"}) {
     PressHud(button);
-    GameDriver::Proofread();
+    GameDriver::Picture("newer" + std::string(button).substr(std::string(button).find('/') + 1));
     Ui::Press("Escape");
     GameDriver::Settle();
   }

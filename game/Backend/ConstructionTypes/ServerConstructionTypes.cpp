@@ -35,6 +35,7 @@ void ServerConstructionTypes::Init(OnSuccess<> onSuccess, OnError onError) {
               knownTypes.clear();
               allTypes.clear();
               for (const auto& building : buildings) {
+                if (building.BaseData.TypeId.empty()) continue;
                 const auto& type = allTypes.emplace_back(Create(building));
                 if (KnownContent::Includes(building))
                   knownTypes.push_back(type);

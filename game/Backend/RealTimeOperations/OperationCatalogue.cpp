@@ -82,7 +82,8 @@ static void SetOperation(ServerRealTimeOperation& operation, const MissionsRegis
     auto& requirement = operation.RequiredUnits.emplace_back();
     requirement.TypeId = unit.TypeId;
     requirement.Count = unit.Count;
-    for (int i = 0; i < unit.Count; ++i) operation.UnitsPreset.push_back(unit.TypeId);
+    constexpr int mostOfAType = 99;  // a slip in the table must not fill the memory
+    for (int i = 0; i < std::min(unit.Count, mostOfAType); ++i) operation.UnitsPreset.push_back(unit.TypeId);
   }
   for (const auto& unit : data.MinUnits) {
     if (unit.Count <= 0) continue;

@@ -3,6 +3,7 @@
 #include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
+#include "engine/Widgets/Cover.h"
 #include "engine/Widgets/Grid.h"
 #include "engine/Widgets/LazyItemsBinding.h"
 #include "engine/Widgets/MessageBox.h"
@@ -80,6 +81,26 @@ TEST_F(WidgetsTest, ABrokenWidgetSpoilsNoOther) {
     const auto isText = [](const DrawCommand& command) { return std::holds_alternative<TextShape>(command); };
     EXPECT_EQ(std::ranges::count_if(list.Commands, isText), 1);
   }
+}
+
+TEST_F(WidgetsTest, TheTopmostCoverHidesAllBelowItWhicheverCameFirst) {
+  const auto countTexts = [] {
+    DrawList list;
+    Ui::Step();
+    Widgets::Paint(list);
+    return std::ranges::count_if(list.Commands, [](const DrawCommand& command) { return std::holds_alternative<TextShape>(command); });
+  };
+  std::vector<Ptr<Cover>> covers;
+  for (const auto* order : {"dialog", "loading", "window"}) {
+    const auto& cover = covers.emplace_back(Make<Cover>(order));
+    cover->Order = order;
+    Make<Label>("text", &cover->GetObject())->Text = order;
+  }
+  for (const auto& cover : covers) {
+    EXPECT_EQ(countTexts(), 1) << cover->Order;
+    cover->GetObject().SetActive(false);
+  }
+  EXPECT_EQ(countTexts(), 0);
 }
 
 TEST_F(WidgetsTest, TouchesFindTheTopmostWidgetAlsoWhenItIsTurnedAndClipped) {

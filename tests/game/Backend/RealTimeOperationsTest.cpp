@@ -73,8 +73,9 @@ TEST_F(RealTimeOperationsTest, WhatOnlyANewerClientCanPlayStaysStored) {
                                R"("identifier": "002_E", "objectives": ["Moved"]},)" + operation + R"("identifier": "999_E"}])";
   const char* const stored = R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "999_E"}, {"EventIdentifier": "001_E"},
                                                                   {"EventIdentifier": "002_E"}, {"EventIdentifier": "retired"}]}])";
-  backend->Game->Values["objectives"] = R"([{"identifier": "Known", "event_group": [{"target_name": "Village_Square"}]},
-                                            {"identifier": "Moved", "event_group": [{"target_name": "Newer_Place"}]}])";
+  backend->Game->Values["objectives"] = R"([
+    {"identifier": "Known", "event_group": [{"target_name": "Village_Square"}], "targets": [{"target_state": ["Burning"]}]},
+    {"identifier": "Moved", "event_group": [{"target_name": "Newer_Place"}], "targets": [{"target_state": ["Burning"]}]}])";
   const auto list = [](const std::vector<ServerRealTimeAreaEvent::EventValues>& events) {
     std::string ids;
     for (const auto& event : events) ids += event.EventIdentifier + " ";

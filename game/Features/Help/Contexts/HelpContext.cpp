@@ -39,7 +39,7 @@ static bool OpenDecoBoostHelp(const std::string& typeId) {
 
 void HelpContext::OpenConstructionHelp(const std::string& typeId) {
   if (OpenDecoBoostHelp(typeId) || OpenPage<HelpConstructionContext>(typeId)) return;
-  const auto key = "Building." + (Localization::Exists("Building." + typeId + ".Name") ? typeId : "Newer");
+  const auto key = "Building." + (Localization::Exists("Building." + typeId + ".Description") ? typeId : "Newer");
   WindowUtils::ShowInformationDialog(key + ".Name", key + ".Description");
 }
 

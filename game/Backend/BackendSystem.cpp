@@ -60,6 +60,9 @@ static std::string FindReason(const Deed& deed, const ErrorResponseData& error) 
   const auto& code = error.Errors.empty() ? "" : error.Errors.front().Code;
   if (const auto known = deed.Refusals.find(code); known != deed.Refusals.end()) return known->second;
   Logger<BackendSystem>().LogWarning("Server | The server refused to {0}: {1}", deed.Name, error.ToText());
+  // It comes long after the deed, when the player is doing something else.
+  const bool isUndoneLate = deed.Meanwhile == Meanwhile::PlayGoesOn && (deed.Undo || deed.IsPaid);
+  if (isUndoneLate && error.HasCode(ResponseError::Codes::NoConnection)) return "Error.UndoneOffline";
   if (const auto* reason = error.FindPassingReason()) return reason;
   return Deed::GetUnknownReason(deed.ErrorCode);
 }

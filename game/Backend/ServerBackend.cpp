@@ -68,7 +68,7 @@ void ServerBackend::Update() {
   if (delayedRequests.IsDue()) SendWaiting();
   if (framesToCollect > 0) --framesToCollect;
   if (!call && framesToCollect == 0) DoSendRequest();
-  if (call && Time::RealNow() - lastNetworkWorking > NetworkTimeout) OnTimeout();
+  if (call && Time::RealNow() - lastNetworkWorking > GetPatience()) OnTimeout();
 }
 
 // --- Queueing
@@ -89,7 +89,10 @@ void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFiel
 void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
   if (!delayedRequests.HandleNewRequest(*request)) SendWaiting();
   if (!call && framesToCollect == 0) framesToCollect = 2;
-  if (request->OnError.AsksAgain) AskUntilAnswered(request);
+  if (request->OnError.AsksAgain) {
+    TakeOver(request);
+    AskUntilAnswered(request);
+  }
   Enqueue(request);
 }
 
@@ -114,6 +117,14 @@ static bool IsAwaited(const ServerBackendWWW& request) {
   return request.OnError.IsAwaited && (request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError));
 }
 
+// A state waits for as long as the server has no time for it. But if the server fails, that may be the fault of the state, and all later
+// ones wait behind it.
+static void LetWait(ServerBackendWWW& store, bool isServerAway) {
+  constexpr double secondsToFail = 600;
+  if (isServerAway) store.FirstTried = Time::RealNow();
+  if (Time::RealNow() - store.FirstTried < secondsToFail) store.Repeats = 0;
+}
+
 // False if it has been repeated often enough.
 bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   if (request->Repeats++ == MaxRepeats) return false;
@@ -123,12 +134,28 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   return true;
 }
 
+// What nobody waits for is asked for anew by whoever needs it again. One answer, the newest, will do for all.
+void ServerBackend::TakeOver(const Ptr<ServerBackendWWW>& newest) {
+  const auto isSame = [&](const auto& each) {
+    return each->Kind == RequestKind::Read && each->OnError.AsksAgain && !each->OnError.IsAwaited && each->Endpoint == newest->Endpoint &&
+           each->Fields == newest->Fields && each->NotBefore > Time::RealNow();
+  };
+  for (const auto& older : pendingNetworkRequest)
+    if (isSame(older))
+      newest->OnSuccess = [older = older->OnSuccess, newer = newest->OnSuccess](const nlohmann::json& data, int version) {
+        older(data, version);
+        newer(data, version);
+      };
+  std::erase_if(pendingNetworkRequest, isSame);
+}
+
 // But a "no" to a change is an answer, and a start that lacks something fails.
 void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
   const auto onFailed = [this, asked = Ref(request), giveUp = request->OnError](const Ptr<ErrorResponseData>& error) {
     const auto again = asked.Lock();
     const bool isNo = again->Kind == RequestKind::Change && !error->FindPassingReason();
-    if (giveUp && (isNo || !Frontend::Current->IsLoaded())) return giveUp(error);
+    const bool isStartWaiting = again->OnError.IsAwaited && !Frontend::Current->IsLoaded();
+    if (giveUp && (isNo || isStartWaiting)) return giveUp(error);
     if (!error->HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", again->ToText(), error->ToText());
     if (isNo) return;
     again->Repeats = 0;
@@ -279,7 +306,11 @@ void ServerBackend::DoSendRequest() {
   if (authorization.empty()) authorization = AuthStorage::GetAccount().GetAuthorization();
   if (first.Authorization == AuthorizationType::UsernamePassword && !authorization.empty())
     request.Headers = {{"Authorization", authorization}, {"Accept-Encoding", "gzip"}};
-  if (first.Kept) request.OnLeaving = [kept = *first.Kept] { kept.Delete(); };  // from now on, the server may have carried it out
+  // From now on, the server may have carried it out. Over an old connection, it could vanish without a word if the line is gone.
+  if (std::ranges::any_of(sent, [](const auto& each) { return each->Kind == RequestKind::Change; }))
+    request.OnLeaving = [kept = first.Kept] {
+      if (kept) kept->Delete();
+    };
   if (Device::Current().IsDevelopmentBuild)
     Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ListRequests(sent); });
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
@@ -312,7 +343,8 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   Requests postponed;
   for (size_t i = 0; i < answered.size(); ++i) {
     const auto& request = answered[i];
-    if (request->Kind == RequestKind::Store && handler.IsThrottled(indexOf(i))) request->Repeats = 0;  // it can wait until there is time
+    const bool isBusy = handler.IsThrottled(indexOf(i));
+    if (request->Kind == RequestKind::Store && (isBusy || !handler.IsRefused(indexOf(i)))) LetWait(*request, isBusy);
     const bool isTooEarly = MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
     isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
     if (!isPostponed[i]) continue;
@@ -389,13 +421,15 @@ void ServerBackend::RefuseLogin(int64_t status) {
 }
 
 static constexpr int64_t timeout = 408;  // also stands for an answer that never came
+static constexpr int64_t tooManyRequests = 429;
 
-// There is no connection, or the server restarts behind its proxy.
-static bool IsServerAway(int64_t status) { return status == 0 || status == timeout || (status >= 502 && status <= 504); }
+// There is no connection, or the server is busy or restarts behind its proxy.
+static bool IsServerAway(int64_t status) {
+  return status == 0 || status == timeout || status == tooManyRequests || (status >= 502 && status <= 504);
+}
 
 static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothing) {
   using Codes = ResponseError::Codes;
-  constexpr int64_t tooManyRequests = 429;
   const auto text = "HTTP status " + std::to_string(status);
   const char* code = status == 0 ? Codes::NoConnection : text.c_str();
   if (status == timeout || status == tooManyRequests || status >= 500) code = Codes::Throttled;
@@ -404,22 +438,24 @@ static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothin
   return error;
 }
 
-// What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile; what only reads is
-// repeated a few times. After that their owners are told, because nothing has changed. False if that isn't sure, or if the player waits to
-// be let in, who is better told at once that there is no line: only this ends the game.
+// What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile; what only reads, or
+// what a busy server turns away, is repeated a few times. After that their owners are told, because nothing has changed. False if that
+// isn't sure, or if the player waits to be let in, who is better told at once that there is no line: only this ends the game.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
   if (lost.empty()) return false;  // only the probe after a failure was under way
   const bool isPlaying = AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
-  const bool canWait = isPlaying && !wasSent;
-  const auto hasChangedNothing = [=](const ServerBackendWWW& request) { return !wasSent || request.Kind != RequestKind::Change; };
+  const bool isUndone = !wasSent || status == tooManyRequests;
+  const auto hasChangedNothing = [=](const ServerBackendWWW& request) { return isUndone || request.Kind != RequestKind::Change; };
   bool isEnough = true;
   Requests refused;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
-    const bool hasTime = isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
-    if (canWait || (isStore && IsServerAway(status))) request->Repeats = 0;
-    if (wasSent) request->TravelsAlone = true;
-    if ((canWait ? hasTime : request->Kind != RequestKind::Change) && Postpone(request)) continue;
+    const bool hasTime = wasSent || isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
+    const bool mayRepeat = request->Kind != RequestKind::Change || (isPlaying && isUndone);
+    if (isStore) LetWait(*request, IsServerAway(status));
+    if (isPlaying && !wasSent) request->Repeats = 0;
+    if (!isUndone) request->TravelsAlone = true;
+    if (mayRepeat && hasTime && Postpone(request)) continue;
     ResponseReceived(request->RequestId);
     if (!IsAwaited(*request) || (isPlaying && hasChangedNothing(*request)))
       refused.push_back(request);
@@ -458,6 +494,14 @@ void ServerBackend::Probe(size_t page, int64_t status) {
     ClearRequests();
     Frontend::Current->HandleWwwError(WwwErrorType::DeviceOffline, status);
   });
+}
+
+// Whoever says that nobody waits for his answer doesn't hold up the rest for long.
+float ServerBackend::GetPatience() const {
+  constexpr float whileOthersWait = 15;
+  const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
+  const bool isAwaited = sent.empty() || std::ranges::any_of(sent, [](const auto& request) { return request->OnError.IsAwaited; });
+  return isAnyoneBehind && !isAwaited ? whileOthersWait : NetworkTimeout;
 }
 
 void ServerBackend::OnTimeout() {

@@ -64,10 +64,12 @@ class ServerBackend : public IServerBackend {
   void RefuseLogin(int64_t status);
   void EndGame(WwwErrorType type, int64_t status);
   void Probe(size_t page, int64_t status);
+  float GetPatience() const;
   void OnTimeout();
   void Enqueue(const Ptr<ServerBackendWWW>& request);
   bool Postpone(const Ptr<ServerBackendWWW>& request);
   void AskUntilAnswered(const Ptr<ServerBackendWWW>& request);
+  void TakeOver(const Ptr<ServerBackendWWW>& newest);
   void GoOnWithLastRun();
   bool Recover(const Requests& lost, int64_t status, bool wasSent);
   Requests TakeSent();

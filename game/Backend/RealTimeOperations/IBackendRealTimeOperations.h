@@ -8,13 +8,15 @@ namespace vantor::backend::realtimeoperations {
 
 // How an operation ended. Only the time, the experience bonus and the server's own counters are sent.
 struct ServerOperationResult : Object {
+  std::string OperationId;
+  float FormerBestTime = 0;  // in seconds, 0 without one; it stands again if the victory doesn't count
   std::map<player::Counter, int> Counters;
   RealTimeEventType FinishedEventType = RealTimeEventType::Undefined;
   operations::MissionOutcome Outcome = operations::MissionOutcome::Defeat;
   int Score = 0;
   float UsedTime = 0;  // seconds
   int ExpBonus = 0;
-  FIELDS(ServerOperationResult, Counters, FinishedEventType, UsedTime, ExpBonus)
+  FIELDS(ServerOperationResult, OperationId, FormerBestTime, Counters, FinishedEventType, UsedTime, ExpBonus)
 };
 
 struct ServerFinishedRealTimeEventType : Object {
@@ -88,12 +90,15 @@ class IBackendRealTimeOperations : public Object {
  public:
   using Texts = std::vector<std::string>;
 
-  Event<> LateReward;  // raised when the server has rewarded the player for a victory whose result had to wait
+  // Raised when the server has decided about a victory whose result had to wait. The answer is null if the victory doesn't count, and empty
+  // if nobody knows, because the answer was lost.
+  Event<Ptr<ServerOperationResult>, Ptr<MissionCompleteResponseData>> LateDecision;
 
   virtual void Init() = 0;
   virtual void FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError) = 0;
   virtual void FindFinishedEvents(int playerId, OnSuccess<Ptr<FindFinishedEventsResponseData>> onSuccess, OnError onError) = 0;
-  // A victory. If the line or a busy server is the reason for an error, play goes on without the reward, which comes later: see LateReward.
+  // A victory. If the line or a busy server is the reason for an error, play goes on without the reward, which comes later: see
+  // LateDecision.
   virtual void Finish(int gameId, const Ptr<ServerOperationResult>& result, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess,
                       OnError onError) = 0;
   virtual void FinishFromLastRun(const std::string& kept) = 0;

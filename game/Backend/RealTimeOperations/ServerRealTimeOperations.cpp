@@ -166,13 +166,19 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
 void ServerRealTimeOperations::FinishFromLastRun(const std::string& kept) {
   const auto victory = FromJson<Victory>(ParseJson(kept));
   if (!victory->Result) throw FormatError("a victory has no result");
-  Finish(victory->GameId, victory->Result, {}, [](const Ptr<ErrorResponseData>& error) {
-    Console::Warn("Server | The last run's victory waits, or doesn't count: " + error->ToText());
-  });
+  SendLateVictory(*victory);
 }
 
 void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
-  SendVictory(victory, [this](const auto&) { LateReward(); }, UntilAnswered());
+  const auto onDecided = [=, this, result = victory.Result](const Ptr<MissionCompleteResponseData>& answer) {
+    LateDecision(result, answer);
+  };
+  OnError onError = [=](const Ptr<ErrorResponseData>& error) {
+    Console::Warn("Server | A late victory doesn't count: " + error->ToText());
+    onDecided(error->Outcome == Outcome::Uncertain ? New<MissionCompleteResponseData>() : nullptr);
+  };
+  onError.AsksAgain = true;
+  SendVictory(victory, onDecided, Unawaited(onError));
 }
 
 void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {

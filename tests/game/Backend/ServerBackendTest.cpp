@@ -2,6 +2,7 @@
 
 #include "engine/Core/Json.h"
 #include "engine/Scene/World.h"
+#include "engine/Storage/CheckedFile.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/IBackendAuth.h"
@@ -245,14 +246,17 @@ TEST_F(ServerBackendTest, RepeatsARefusedChangeBehindTheOneThatItDependsOn) {
   EXPECT_THAT(results, ElementsAre("collect", "upgrade"));
 }
 
+// Only a server's "no" takes back what the player has seen stored.
 TEST_F(ServerBackendTest, StoresAValueOnceTheServerIsBack) {
-  for (const int status : {502, 503, 504}) {
+  for (const int status : {200, 429, 500, 503}) {
     results.clear();
+    answers["store"] = "<html>Welcome to our hotel</html>";
     Serve("store", status);
     const auto onStored = [this](const nlohmann::json&) { results.push_back("stored"); };
     backend->Send(backend::RequestKind::Store, "store", {}, onStored, [this](const auto&) { results.push_back("lost"); });
     for (int i = 0; i < 400; ++i) Step(.1f);
     EXPECT_TRUE(results.empty());
+    answers.clear();
     Serve("store");
     for (int i = 0; i < 100; ++i) Step(.1f);
     EXPECT_THAT(results, ElementsAre("stored")) << status;
@@ -278,6 +282,20 @@ TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDeviceAndThenRefusesIt) 
   send();
   for (int i = 0; i < 200; ++i) Step(.1f);
   EXPECT_THAT(results, ElementsAre("done", "NO_CONNECTION"));
+}
+
+// So play goes on, whether the server finds time in the end or not.
+TEST_F(ServerBackendTest, ATurnedAwayChangeHasDoneNothing) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  for (const bool hasTimeLater : {true, false}) {
+    Serve("a", 429);
+    Request("a");
+    for (int i = 0; i < 100; ++i) Step(.1f);
+    EXPECT_THAT(results, testing::SizeIs(hasTimeLater ? 0 : 1));
+    if (hasTimeLater) Serve("a");
+    for (int i = 0; i < 200; ++i) Step(.1f);
+  }
+  EXPECT_THAT(results, ElementsAre("a", HasSubstr("THROTTLED")));
 }
 
 TEST_F(ServerBackendTest, OneFailingEndpointSpoilsNoOther) {
@@ -307,6 +325,18 @@ TEST_F(ServerBackendTest, AsksForWhatTheGameNeedsUntilThereIsAnAnswer) {
   answers.erase("a");
   for (int i = 0; i < 2000; ++i) Step(.1f);
   EXPECT_THAT(results, ElementsAre("b", "a"));
+
+  // All who have asked meanwhile get one answer.
+  answers["a"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";
+  for (int i = 0; i < 10; ++i) {
+    ask("a");
+    for (int k = 0; k < 50; ++k) Step(.1f);
+  }
+  answers.erase("a");
+  seen.clear();
+  for (int i = 0; i < 400; ++i) Step(.1f);
+  EXPECT_THAT(seen, ElementsAre("a"));
+  EXPECT_THAT(results, testing::SizeIs(12));
 }
 
 // --- A victory, from one run to the next
@@ -364,12 +394,29 @@ TEST_F(KeptVictoryTest, IsKeptWhileTheServerHasNoTimeForIt) {
   EXPECT_EQ(CountSent(), 1);
 }
 
+TEST_F(KeptVictoryTest, HoldsUpNoStart) {
+  Serve("a");
+  for (const bool isSilent : {true, false}) {
+    Win();
+    if (isSilent) server.Break("POST /mission/complete_event", HttpServer::Fault::Silence);
+    answers["mission/complete_event"] = R"({"success": false, "errors": [{"code": "THROTTLED"}]})";
+    StartAs("Zoë");
+    results.clear();
+    Request("a");
+    for (int i = 0; i < 180; ++i) Step(.1f);
+    EXPECT_THAT(results, ElementsAre("a")) << isSilent;
+  }
+}
+
 TEST_F(KeptVictoryTest, SurvivesADamagedFile) {
   Win();
   auto& files = Files::Persistent();
   files.Write(files.List("kept-").at(0), "damaged");
   StartAs("Zoë");
   EXPECT_EQ(CountSent(), 1);
+  CheckedFile::TakeDamagedFiles();
+  StartAs("Zoë");
+  EXPECT_THAT(CheckedFile::TakeDamagedFiles(), testing::IsEmpty()) << "the player is told once";
 }
 
 TEST_F(ServerBackendTest, WhoReadsFindsWhatWasChangedBefore) {

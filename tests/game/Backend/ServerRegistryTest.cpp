@@ -207,22 +207,26 @@ TEST_F(ServerRegistryTest, TriesAgainToStoreWhatTheServerRefuses) {
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
 }
 
-// However long the line is broken. A server that fails at the state itself is asked again only with its next change.
+// However long the line is broken. A server that fails for very long does so at the state itself, behind which all others wait.
 TEST_F(ServerRegistryTest, StoresAStateWhenTheLineIsBack) {
   Connect();
   Get<std::string>(backend->UserRegistry, "flag");
-  const auto put = [&](const std::function<void()>& fail) {
-    backend->UserRegistry->Put("flag", std::string("blue"));
-    for (int i = 0; i < 500; ++i) {
-      if (i < 300) fail();
-      Step(.1f);
+  const auto put = [&](const char* color, int seconds, const std::function<void()>& fail) {
+    backend->UserRegistry->Put("flag", std::string(color));
+    for (int i = 0; i < seconds; ++i) {
+      fail();
+      Step(1);
     }
+    server.NextAnswers.clear();
+    for (int i = 0; i < 200; ++i) Step(.1f);
+    return Get<std::string>(backend->UserRegistry, "flag");
   };
-  put([this] { server.NextAnswers["put/index"] = {.Status = 500}; });
-  server.NextAnswers.clear();
-  EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "");
-  put([this] { server.Http.Break("POST /put/index", HttpServer::Fault::Cut); });
-  EXPECT_EQ(Stored("flag"), R"("blue")");
+  const auto cut = [this] { server.Http.Break("POST /put/index", HttpServer::Fault::Cut); };
+  const auto fail = [this] { server.NextAnswers["put/index"] = {.Status = 500}; };
+  EXPECT_EQ(put("blue", 30, cut), "blue");
+  EXPECT_EQ(put("red", 60, fail), "red");
+  EXPECT_EQ(put("green", 700, fail), "red");
+  EXPECT_EQ(Stored("flag"), R"("red")");
 }
 
 // However the program has ended, and whatever the server had stored by then.

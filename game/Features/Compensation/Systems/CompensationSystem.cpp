@@ -17,6 +17,7 @@ namespace vantor::compensation {
 using backend::MessageErrorCodes;
 
 static const char* const registryKey = "last_tech_problem_timestamp";
+static constexpr int mostVerticopters = 50;  // of each kind. Every one is a request, and whoever types a number can slip.
 
 void CompensationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Logger(this).LogInfo("[CompensationSystem.Init]");
@@ -45,10 +46,10 @@ void CompensationSystem::Check(int64_t lastAnnouncement) {
     if (lastAnnouncement <= 0) Backend->UserRegistry->Put(registryKey, ServerTime::UnixTimestamp());
     return;
   }
-  const auto verticopters = ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS"));
+  const int verticopters = std::clamp(ParseNumber<int>(GetSetting("TECH_PROBLEMS_BONUS_VERTICOPTERS")).value_or(0), 0, mostVerticopters);
   const bool isNews = lastAnnouncement > 0 && *announcement > lastAnnouncement;
-  const bool hasContent = verticopters.value_or(0) > 0 || !GetSetting("TECH_PROBLEMS_ACCOUNT_RESET").empty();
-  if (isNews && hasContent) RewardBonusVerticopters(std::max(verticopters.value_or(0), 0));
+  const bool hasContent = verticopters > 0 || !GetSetting("TECH_PROBLEMS_ACCOUNT_RESET").empty();
+  if (isNews && hasContent) RewardBonusVerticopters(verticopters);
   Backend->UserRegistry->Put(registryKey, *announcement);
 }
 

@@ -6,6 +6,7 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Friends/Systems/SocialFriends.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Shell/WhileOpen.h"
 
 namespace vantor::friends {
 
@@ -211,7 +212,9 @@ void FriendsSystem::OnFriendRequestReaction() {
 
 void FriendsSystem::OnSearchFriendsClicked(const std::string& name) {
   Do(
-      {.Name = "search players called " + name, .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_SEARCH},
+      {.Name = "search players called " + name,
+       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_SEARCH,
+       .Explain = shell::ExplainWhileOpen("TabMenu_Friends")},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->GetPlayersByName(name, onDone, onError); },
       &FriendsSystem::OnPlayersFound);
 }

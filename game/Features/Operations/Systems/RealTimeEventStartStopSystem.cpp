@@ -60,6 +60,8 @@ void RealTimeEventStartStopSystem::Init(const Ptr<core::IAttributeTable>& config
   Listen(RealTimeOperationAction::CancelRealTimeOperation, &Self::OnCancel);
   Listen(RealTimeOperationEvent::OperationConfirmedResult, &Self::OnOperationConfirmedResult);
   Listen(RealTimeOperationEvent::StartRealTimeOperationCheated, &Self::OnStartEventWithCheatedLevel);
+  Listen(RealTimeOperationEvent::Initialized, &Self::OnMapLoaded);
+  Backend->RealTimeOperations->LateDecision.Add(this, &Self::OnLateDecision);
 }
 
 // The screen is captured before the hourglass covers it.
@@ -191,42 +193,62 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   finished->MapName = runningEvent->GetData().MapName;
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
-  const auto& operation = runningEvent->GetOperationId();
-  const float formerBestTime = GetEventBestTime(operation);
-  result->BestTime = UpdateEventBestTime(operation, result->UsedTime);
+  data.Result->OperationId = runningEvent->GetOperationId();
+  data.Result->FormerBestTime = GetEventBestTime(data.Result->OperationId);
+  result->BestTime = UpdateEventBestTime(data.Result->OperationId, result->UsedTime);
   unpaidVictory = result;
   Do(
       {.Name = "win operation " + std::to_string(runningEvent->ServerIdComponent->ServerId),
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT,
-       .Explain = Then(&RealTimeEventStartStopSystem::OnVictoryRefused, result, operation, formerBestTime)},
+       .Explain = Then(&RealTimeEventStartStopSystem::OnVictoryRefused, result, data.Result)},
       [&](const auto& onDone, const auto& onError) {
         Backend->RealTimeOperations->Finish(runningEvent->ServerIdComponent->ServerId, data.Result, onDone, onError);
       },
-      &RealTimeEventStartStopSystem::OnVictoryPaid, result);
+      &RealTimeEventStartStopSystem::OnVictoryPaid, result, data.Result);
 }
 
-// The player may have gone on already.
-void RealTimeEventStartStopSystem::OnVictoryPaid(const Ptr<OperationShowResultData>& result,
+void RealTimeEventStartStopSystem::OnVictoryPaid(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report,
                                                  const Ptr<MissionCompleteResponseData>& answer) {
-  if (unpaidVictory != result) return EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
+  if (unpaidVictory != result) return OnLateDecision(report, answer);  // the player has gone on already
   OnFinishEventSuccess(result, answer);
 }
 
-// What doesn't count can be played again, except in the tutorial, which goes on. If there is only no connection or no time for it now, the
-// backend reports it once more.
-void RealTimeEventStartStopSystem::OnVictoryRefused(const Ptr<OperationShowResultData>& result, const std::string& operation,
-                                                    float formerBestTime, const std::string& reason) {
+// If there is only no connection or no time for it now, the backend reports it once more.
+void RealTimeEventStartStopSystem::OnVictoryRefused(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report,
+                                                    const std::string& reason) {
   const bool isFinal = reason == backend::Deed::GetUnknownReason(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT);
   if (!isFinal) return GoOnWithoutReward(result);
+  TakeBack(*report);
   if (!TutorialState::IsTutorialActive) {
-    RealTimeOperationSystem::Instance->PutBack(operation);
-    StoreBestTime(operation, formerBestTime);
-    result->BestTime = formerBestTime;
+    result->BestTime = report->FormerBestTime;
     result->Outcome = MissionOutcome::Defeat;
     result->Canceled = true;
-    backend::Deed::ShowReason("Operation.Finish.Refused");
   }
   if (unpaidVictory == result) OnFinishEventSuccess(result, nullptr);
+}
+
+// What doesn't count can be played again, except in the tutorial, which goes on.
+void RealTimeEventStartStopSystem::TakeBack(const Report& victory) {
+  if (TutorialState::IsTutorialActive) return;
+  RealTimeOperationSystem::Instance->PutBack(victory.OperationId);
+  StoreBestTime(victory.OperationId, victory.FormerBestTime);
+  backend::Deed::ShowReason("Operation.Finish.Refused");
+}
+
+// The last run's victory may be decided while the map is still loading.
+void RealTimeEventStartStopSystem::OnLateDecision(const Ptr<Report>& victory, const Ptr<MissionCompleteResponseData>& answer) {
+  if (!isMapLoaded) return lateDecisions.push_back([=, this] { OnLateDecision(victory, answer); });
+  if (!answer) return TakeBack(*victory);
+  EventManager->QueueEvent(player::PlayerAction::UpdateAfterRTE);
+  const auto medal = New<UpdateMedalsData>();
+  medal->OperationId = victory->OperationId;
+  if (backend::realtimeoperations::TryParseMedalName(answer->AchievedMedal, medal->Medal))
+    EventManager->QueueEvent(RealTimeOperationAction::UpdateMedals, medal);
+}
+
+void RealTimeEventStartStopSystem::OnMapLoaded() {
+  isMapLoaded = true;
+  for (const auto& decide : std::exchange(lateDecisions, {})) decide();
 }
 
 void RealTimeEventStartStopSystem::GoOnWithoutReward(const Ptr<OperationShowResultData>& result) {

@@ -24,6 +24,7 @@ class RealTimeEventStartStopSystem : public BackendSystem {
 
  private:
   using MissionCompleteResponseData = backend::realtimeoperations::MissionCompleteResponseData;
+  using Report = backend::realtimeoperations::ServerOperationResult;
 
   void OnServerInitialized(const Ptr<RealTimeServerEventData>& data) { serverData = data; }
   void OnEventPoolInitialized(const Ptr<RealTimeData>& pool) { areas = pool->RealTimeAreaData; }
@@ -39,10 +40,12 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   void OnFinish(const Ptr<FinishRealTimeOperationData>& data);
   Routine Finish(Ptr<FinishRealTimeOperationData> data);
   void SendVictory(const FinishRealTimeOperationData& data, const Ptr<OperationShowResultData>& result);
-  void OnVictoryPaid(const Ptr<OperationShowResultData>& result, const Ptr<MissionCompleteResponseData>& answer);
-  void OnVictoryRefused(const Ptr<OperationShowResultData>& result, const std::string& operation, float formerBestTime,
-                        const std::string& reason);
+  void OnVictoryPaid(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report, const Ptr<MissionCompleteResponseData>& answer);
+  void OnVictoryRefused(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report, const std::string& reason);
   void GoOnWithoutReward(const Ptr<OperationShowResultData>& result);
+  void TakeBack(const Report& victory);
+  void OnLateDecision(const Ptr<Report>& victory, const Ptr<MissionCompleteResponseData>& answer);
+  void OnMapLoaded();
   void StoreBestTime(const std::string& eventName, float seconds);
   void SendDefeat(const Ptr<OperationShowResultData>& result);
   void SendAbort();
@@ -57,7 +60,9 @@ class RealTimeEventStartStopSystem : public BackendSystem {
 
   Ptr<RealTimeServerEventData> serverData;
   std::vector<Ptr<RealTimeAreaData>> areas;
-  int eventCounter = 0;  // starts that count for the advert
+  bool isMapLoaded = false;
+  std::vector<std::function<void()>> lateDecisions;  // about the last run's victories, that came before
+  int eventCounter = 0;                              // starts that count for the advert
 
   Ptr<RealTimeEventData> runningEvent;  // stays until the next start
   bool isAborting = false;              // a finish or cancel was accepted

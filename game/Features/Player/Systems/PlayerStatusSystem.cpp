@@ -5,7 +5,6 @@
 #include "engine/Storage/Device.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Achievements/Components/PlayerAchievementsComponent.h"
@@ -55,7 +54,6 @@ void PlayerStatusSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(LeftPlayerEvent::PlayerStatusSystem, &PlayerStatusSystem::OnPlayerLeft);
   Listen(constructions::ConstructionEvent::SceneLoaded, &PlayerStatusSystem::OnSceneLoaded);
   Localization::LanguageChanged.Add(this, &PlayerStatusSystem::OnLanguageChanged);
-  Backend->RealTimeOperations->LateReward.Add(this, &PlayerStatusSystem::OnLateReward);
 }
 
 void PlayerStatusSystem::DeInit() {
@@ -235,10 +233,6 @@ void PlayerStatusSystem::OnUpdateAfterRTE() {
   });
   EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
   GetCounters(false);
-}
-
-void PlayerStatusSystem::OnLateReward() {
-  if (initialized) EventManager->QueueEvent(PlayerAction::UpdateAfterRTE);
 }
 
 void PlayerStatusSystem::OnGetProfile(const Ptr<GetProfileData>& request) {

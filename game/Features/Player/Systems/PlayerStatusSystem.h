@@ -54,7 +54,6 @@ class PlayerStatusSystem : public BackendSystemSingleton<PlayerStatusSystem> {
   void OnUpdateExperienceBoost();
   void OnUpdateLeague();
   void OnUpdateAfterRTE();
-  void OnLateReward();
   void OnGetProfile(const Ptr<GetProfileData>& request);
   void OnRequestPlayerEntityId() { Announce(PlayerEvent::ReceivePlayerEntityId); }
   void OnSceneLoaded();

@@ -7,6 +7,7 @@
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
+#include "game/Shell/WhileOpen.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 #include "game/UI/ValidationRules.h"
@@ -17,6 +18,7 @@ using backend::Meanwhile;
 using backend::MessageErrorCodes;
 using backend::syndicate::SyndicateResponseTransformer;
 
+static constexpr const char* friendsWindow = "TabMenu_Friends";
 static constexpr float secondsUntilPageCoversOthers = .5f;
 
 static bool IsBlank(const std::string& text) { return text.find_first_not_of(" \t\r\n") == std::string::npos; }
@@ -33,7 +35,9 @@ void SyndicatesSearchSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 void SyndicatesSearchSystem::OnLoadSuggestions() {
   if (!suggestions->empty()) return EventManager->QueueEvent(SyndicateEvent::SuggestionsLoaded, suggestions);
   Do(
-      {.Name = "suggest alliances", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST},
+      {.Name = "suggest alliances",
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SUGGEST,
+       .Explain = shell::ExplainWhileOpen(friendsWindow)},
       [this](const auto& onDone, const auto& onError) { Backend->Syndicate->GetSuggestions(onDone, onError); },
       &SyndicatesSearchSystem::OnSuggestionsLoaded);
 }
@@ -52,7 +56,9 @@ void SyndicatesSearchSystem::OnSearch(const std::string& text) {
     return WindowUtils::ShowInformationDialog("Options.ErrorWindow.Title", "Options.ErrorWindow.SyndicateForbiddenCharacters");
   }
   Do(
-      {.Name = "search alliances for " + text, .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEARCH},
+      {.Name = "search alliances for " + text,
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEARCH,
+       .Explain = shell::ExplainWhileOpen(friendsWindow)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SearchSyndicates(text, onDone, onError); },
       &SyndicatesSearchSystem::OnSearchCompleted);
 }
@@ -85,11 +91,12 @@ void SyndicatesSearchSystem::OnShowDetails(const std::string& syndicateId) {
   if (syndicateId.empty()) return;
   if (syndicateId == SyndicateItem::Mine->Id) return OpenSyndicatePage();
   wantedId = syndicateId;
-  const bool isBrowsing = shell::WindowManager::Instance->IsWindowAlreadyOpen("TabMenu_Friends");  // and may choose another meanwhile
+  const bool isBrowsing = shell::WindowManager::Instance->IsWindowAlreadyOpen(friendsWindow);  // and may choose another meanwhile
   Do(
       {.Name = "show alliance " + syndicateId,
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_GET,
        .Refusals = {{backend::syndicate::SyndicateErrorCodes::NotFound, "Syndicate.Dissolved"}},
+       .Explain = isBrowsing ? shell::ExplainWhileOpen(friendsWindow) : backend::Deed::ShowReason,
        .Meanwhile = isBrowsing ? Meanwhile::PlayGoesOn : Meanwhile::PlayerMayGiveUp},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->GetSyndicateById(syndicateId, onDone, onError); },
       &SyndicatesSearchSystem::OnDetailsLoaded);

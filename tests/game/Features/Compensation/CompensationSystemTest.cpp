@@ -29,8 +29,13 @@ TEST_F(CompensationSystemTest, GivesEachPresentOnceToWhoWasThere) {
     const char *Stored, *Announced, *Bonus;
     size_t Purchases;
     const char* StoredAfterwards;
-  } cases[] = {{"", "2000", "3", 0, "2000"},     {"1000", "2000", "3", 6, "2000"}, {"2000", "2000", "3", 0, "2000"},
-               {"3000", "2000", "3", 0, "2000"}, {"1000", "2000", "x", 0, "2000"}, {"1000", "soon", "3", 0, "1000"}};
+  } cases[] = {{"", "2000", "3", 0, "2000"},
+               {"1000", "2000", "3", 6, "2000"},
+               {"2000", "2000", "3", 0, "2000"},
+               {"3000", "2000", "3", 0, "2000"},
+               {"1000", "2000", "x", 0, "2000"},
+               {"1000", "soon", "3", 0, "1000"},
+               {"1000", "2000", "30000000", 100, "2000"}};
   backend->Answers["shop/buy"] = R"({"id": 1})";
   for (const auto& [stored, announced, bonus, purchases, storedAfterwards] : cases) {
     SCOPED_TRACE(Format("{0} {1} {2}", stored, announced, bonus));

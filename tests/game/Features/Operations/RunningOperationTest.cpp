@@ -339,6 +339,38 @@ TEST_F(VictoryWithoutLineTest, IsRewardedInTheNextRun) {
   GameDriver::ReachHq();
 }
 
+// Either later in this run, or while the next one is loading.
+struct LateRefusalTest : ThrottledOperationTest, testing::WithParamInterface<bool> {};
+
+TEST_P(LateRefusalTest, TheOperationIsBackOnTheMap) {
+  const ExpectLogged provoked("url: "), refused(GetParam() ? "A late victory doesn't count" : "refused to win operation");
+  const auto events = GetEvents();
+  const auto event = events.begin()->first;
+  Start(event);
+  server.Http.SetReachable(false);
+  Decide(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::Step(900);
+  EXPECT_FALSE(GetEvents().contains(event));
+  if (GetParam()) {
+    GameDriver::Kill();
+  } else {
+    GameDriver::ReachDebriefing();
+    Ui::Press("Escape");  // "Your reward follows"
+    GameDriver::LeaveOperation();
+  }
+  server.RefuseNext = {"mission/complete_event"};
+  server.Http.SetReachable(true);
+  if (GetParam()) {
+    GameDriver::Start();
+    GameDriver::ReachHq();
+  }
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 9000);
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Operation.Finish.Refused"));
+  EXPECT_TRUE(GetEvents().contains(event));
+}
+
+INSTANTIATE_TEST_SUITE_P(, LateRefusalTest, testing::Bool(), [](const auto& info) { return info.param ? "InTheNextRun" : "InTheSameRun"; });
+
 TEST_F(ThrottledOperationTest, ARefusedStartLeavesNoOperationBehind) {
   const auto provoked = ExpectLogged("refused to start an operation");
   GameDriver::StartOperation("001_E");

@@ -109,7 +109,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
     }
   }
 
-  // Who stands behind a tree can be neither seen nor touched. Wider models are whole lots, and mostly air.
+  // Whoever is behind a tree can be neither seen nor touched. Wider models are whole lots, and mostly air.
   static void ExpectInView(const std::vector<glm::vec3>& places) {
     constexpr float tall = 2.5f, wide = 8, step = .5f, reach = 10;
     for (const auto& model : World::FindAll<Model>()) {

@@ -2,6 +2,7 @@
 
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
 #include "game/Backend/Settings/IBackendSettings.h"
 #include "game/Backend/Syndicate/IBackendSyndicate.h"
@@ -38,6 +39,7 @@ using syndicatelog::SyndicateLogUIEvent;
 using visiting::VisitPlayerEvent;
 
 static constexpr int secondsBetweenChatRefreshes = 4;
+static constexpr const char* membershipKey = "syndicate_title";  // of the alliance that the player believes to be in
 
 void SyndicateSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystemSingleton::Init(configuration);
@@ -145,19 +147,26 @@ void SyndicateSystem::Hold(const Ptr<SyndicateItem>& syndicate) {
   if (isNew) Logger(this).LogInfo("Player syndicate initialised: {0}", *syndicate);
   if (isNew && HasSyndicate()) EventManager->QueueEvent(SyndicateEvent::MembershipEnded);  // he has changed it on another device
   SyndicateItem::Mine = syndicate;
+  Backend->UserRegistry->Put(membershipKey, syndicate->Title);
 }
 
 void SyndicateSystem::OnPlayerSyndicateFailed(const Error& error) {
   if (error->Errors.empty() || !error->Errors.front().IsNotfound())
     return Logger(this).LogWarning("Server | The alliance can't be read: {0}", *error);  // the next refresh asks again
   isMembershipKnown = true;
-  if (!HasSyndicate()) return;
-  Logger(this).LogInfo("Player banned from syndicate {0} ({1})", mySyndicate->Title, mySyndicate->Id);
-  expelledFrom = mySyndicate->Title;
+  Backend->UserRegistry->GetOrDefault<std::string>(membershipKey, Then(&SyndicateSystem::OnExpelled), {});
+}
+
+// Now, or while the game was closed. The title is empty if he was in none.
+void SyndicateSystem::OnExpelled(const std::string& title) {
+  if (title.empty()) return;
+  Logger(this).LogInfo("Player banned from syndicate {0} ({1})", title, mySyndicate->Id);
+  expelledFrom = title;
   ForgetMembership();
 }
 
 void SyndicateSystem::ForgetMembership() {
+  Backend->UserRegistry->Put(membershipKey, std::string());
   mySyndicate->Reset();
   EventManager->QueueEvent(SyndicateEvent::MySyndicateLoaded, mySyndicate);
   EventManager->QueueEvent(SyndicateEvent::MembershipEnded);

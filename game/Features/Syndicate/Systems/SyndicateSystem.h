@@ -64,6 +64,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnPlayerSyndicateLoaded(const Details& details);
   void OnPlayerSyndicateFailed(const Error& error);
   void Hold(const Ptr<SyndicateItem>& syndicate);
+  void OnExpelled(const std::string& title);
   void ForgetMembership();
   void TellOfExpulsion();
   void OnLogItemsUpdate(const Ptr<List<Ptr<syndicatelog::SyndicateLogItem>>>& items);

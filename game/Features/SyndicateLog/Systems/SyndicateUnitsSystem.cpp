@@ -32,6 +32,7 @@ using UnitAnalytics = analytics::AnalyticsFeatures::Syndicate::Units;
 
 static constexpr const char* neverRequestedType = "F_CAR_LF";  // every HQ starts with one
 static constexpr int mostBorrowedOfAType = 1;
+static constexpr int secondsBeforeNextTry = 30;
 
 void SyndicateUnitsSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
@@ -106,7 +107,12 @@ void SyndicateUnitsSystem::UpdateLimits() {
 
 void SyndicateUnitsSystem::OnLoadLoans() {
   Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted),
-                                backend::Unawaited(Then(&SyndicateUnitsSystem::ResetLoanCounts)));
+                                backend::Unawaited(Then(&SyndicateUnitsSystem::OnLoadLoansFailed)));
+}
+
+void SyndicateUnitsSystem::OnLoadLoansFailed() {
+  ResetLoanCounts();
+  nextUpdateUnixTimeStamp = ServerTime::UnixTimestamp() + secondsBeforeNextTry;
 }
 
 void SyndicateUnitsSystem::ResetLoanCounts() {

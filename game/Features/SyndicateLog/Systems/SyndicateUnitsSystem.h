@@ -23,6 +23,7 @@ class SyndicateUnitsSystem : public BackendSystem {
 
   void OnLoadLoans();
   void OnLoadLoansCompleted(const Ptr<LoansAnswer>& answer);
+  void OnLoadLoansFailed();
   void ResetLoanCounts();
   Loans ReadLoans(const std::vector<LoansAnswer::Details>& entries);
   void AddLoansToLog();
@@ -49,7 +50,7 @@ class SyndicateUnitsSystem : public BackendSystem {
   Ptr<LoansAnswer> earlyLoans;                         // arrived before the player's units
   std::map<std::string, int> allRequestedUnits;        // by type, in the player's open requests
   std::map<std::string, Ptr<syndicate::SyndicateUnitItem>> unitsDict;
-  int64_t nextUpdateUnixTimeStamp = 0;  // when the first loan ends; 0 without one
+  int64_t nextUpdateUnixTimeStamp = 0;  // when the first loan ends, or a failed reading is tried again; 0 without either
 };
 
 }  // namespace vantor::syndicatelog

@@ -292,6 +292,25 @@ TEST_F(SyndicateStoryTest, AnExpelledMemberIsToldAndSeesSuggestionsAndABlankForm
   EXPECT_TRUE(Ui::IsShown("Types/Open/Free")) << "a founder chooses the type";
 }
 
+TEST_F(SyndicateStoryTest, WhoIsExpelledWhileTheGameIsClosedIsToldAtTheNextStartOnly) {
+  JoinNightShift();
+  WaitUntilStored("syndicate_title", "\"NightShift\"");
+  const auto startAgain = [] {
+    GameDriver::Kill();
+    Enter();
+    GameDriver::Settle();
+  };
+  Expel();
+  Server().Save();
+  startAgain();
+  GameDriver::Picture("syndicate-expelled-meanwhile");
+  EXPECT_EQ(Ui::Text("Information/Dialog/Frame/Content/Text"), "You are no longer a member of NightShift.");
+  Press("Okay");
+  WaitUntilStored("syndicate_title", "\"\"");
+  startAgain();
+  EXPECT_FALSE(GameDriver::IsOpen("Information"));
+}
+
 TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
   for (auto& [id, construction] : State().Constructions.Constructions)
     if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 1;

@@ -26,6 +26,16 @@ struct LendingStoryTest : SyndicateFixture {
     Wait(1);
   }
 
+  static void BorrowTheAmbulance() {
+    JoinNightShift();
+    auto& loan = State().UnitLoans.Loans.at(0);
+    loan.LentBy = std::exchange(loan.AskedBy, State().PlayerStatus.Id);
+    loan.TypeId = ambulance;
+    loan.ExpiresAt = Server().GetSeconds() + 86400;
+    Wait(1);
+    GameDriver::Until([] { return Units().GetExistingBorrowedUnits(ambulance) == 1; });
+  }
+
   static constexpr const char* ambulance = "R_CAR_RW";
 };
 
@@ -71,18 +81,28 @@ TEST_F(LendingStoryTest, BorrowedUnitsCountForADay) {
 }
 
 TEST_F(LendingStoryTest, WhoIsExpelledDuringAnOperationKeepsNothingBorrowed) {
-  JoinNightShift();
-  auto& loan = State().UnitLoans.Loans.at(0);
-  loan.LentBy = std::exchange(loan.AskedBy, State().PlayerStatus.Id);
-  loan.TypeId = ambulance;
-  loan.ExpiresAt = Server().GetSeconds() + 86400;
-  Wait(1);
-  ASSERT_EQ(Units().GetExistingBorrowedUnits(ambulance), 1);
+  BorrowTheAmbulance();
   GameDriver::StartOperation("002_E");
   Expel();
   EndOperation(operations::MissionOutcome::Bronze);
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_EQ(Units().GetExistingBorrowedUnits(ambulance), 0);
+}
+
+struct BusyServerLendingStory : LendingStoryTest {
+  GameServer server;
+};
+
+TEST_F(BusyServerLendingStory, WhoIsExpelledKeepsNothingBorrowedThoughTheServerRefusesToSaySoAtFirst) {
+  const auto provoked = ExpectLogged::Maybe("refused to");
+  BorrowTheAmbulance();
+  Expel();
+  Send(syndicate::SyndicateUIEvent::ReloadMySyndicate);
+  for (int refused = 0; refused < 3; ++refused) {
+    server.RefuseNext = {"syndicates/loans"};
+    GameDriver::Until([this] { return server.RefuseNext.empty(); });
+  }
+  GameDriver::Until([] { return Loans().UnitsBorrowed.empty(); });
 }
 
 TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {

@@ -20,7 +20,8 @@ class DecoBoostTextContext : public GameContext {
   int ConstructionEntityId = 0;
   std::string ConstructionName;
   int ConstructionLevel = 0;
-  bool markedInvalid = false;  // removed unless the next preview renews it
+  bool markedInvalid = false;          // removed unless the next preview renews it
+  int bestCredits = 0, bestAdded = 0;  // the most that any antenna of a preview brings; shown once all are known
 
   Property<int> CreditsPerHour;       // added by all antennas
   Property<int> AddedCreditsPerHour;  // the part that the player wins by placing what he holds

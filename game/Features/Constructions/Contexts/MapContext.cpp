@@ -255,9 +255,9 @@ void MapContext::OnAffectedConstructionsChanged(const Ptr<decoboost::AffectedCon
     auto& text = ShowDecoBoost(*building);
     const float remaining = GetRemainingFactor(entityId, *credits, data->MovingEntityId), best = std::max(remaining, factor);
     const auto earn = [&](float withFactor) { return static_cast<int>(withFactor * static_cast<float>(credits->CreditsPerHour)); };
-    text.CreditsPerHour = std::max(text.CreditsPerHour.Get(), earn(best) - credits->CreditsPerHour);
+    text.bestCredits = std::max(text.bestCredits, earn(best) - credits->CreditsPerHour);
     if (data->MovingEntityId == decoBoostId || data->MovingEntityId == entityId)
-      text.AddedCreditsPerHour = std::max(text.AddedCreditsPerHour.Get(), earn(best) - earn(remaining));
+      text.bestAdded = std::max(text.bestAdded, earn(best) - earn(remaining));
   }
 }
 
@@ -276,7 +276,7 @@ DecoBoostTextContext& MapContext::ShowDecoBoost(ConstructionContext& building) {
   text->ConstructionName = building.TypeId;
   text->ConstructionLevel = building.Level;
   text->Position = CalculateBuildingWorldPosition(building);
-  if (std::exchange(text->markedInvalid, false)) text->CreditsPerHour = text->AddedCreditsPerHour = 0;  // the first antenna of this preview
+  if (std::exchange(text->markedInvalid, false)) text->bestCredits = text->bestAdded = 0;  // the first antenna of this preview
   if (!DecoBoostTexts.Contains(text)) DecoBoostTexts.Add(text);
   return *text;
 }
@@ -290,6 +290,10 @@ static void RemoveMarked(Collection<Ptr<T>>& previews) {
 void MapContext::OnClearAffectedConstruction() {
   for (const auto& building : Buildings) RemoveMarked(building->DecoBoostEffectRange);
   RemoveMarked(DecoBoostTexts);
+  for (const auto& text : DecoBoostTexts) {
+    text->CreditsPerHour = text->bestCredits;
+    text->AddedCreditsPerHour = text->bestAdded;
+  }
 }
 
 // --- While something else covers the map

@@ -250,6 +250,39 @@ TEST(ServerData, AWonOperationPaysMoreThanAFullDepot) {
   }
 }
 
+// For whoever has built what his HQ level offers, and researched what was offered two levels before. Errands of a minute pass while he
+// waits.
+TEST(ServerData, AnErrandPaysMoreThanAFullDepotWhereverItIsOffered) {
+  const Catalogue catalogue;
+  std::map<std::string, json> research;
+  for (const json& force : LoadServerData("forces")) research[force.at("identifier")] = force.at("levels");
+  const auto getFactor = [&](const std::string& unit, int hqLevel) {
+    double factor = 1;
+    for (const json& step : research.at(unit))
+      if (step.at("shop_available_from_dev_level") <= hqLevel) factor = step.at("ae_reward_cr_factor");
+    return factor;
+  };
+  for (int level = 1; level <= 8; ++level) {
+    int fullest = 0, shortOnes = 0;
+    for (const auto& [unit, depot] : catalogue.depots)
+      for (const json& step : catalogue.buildings.at(depot).at("Levels"))
+        if (step.at("requires_hq_level") <= level) fullest = std::max<int>(fullest, step.at("max_credits"));
+    const auto count = [&](const json& force) { return catalogue.UnitsAtHqLevel(force.at("identifier"), level); };
+    for (const json& errand : LoadServerData("autoevents")) {
+      const bool isOffered =
+          std::ranges::all_of(errand.at("forces"), [&](const json& force) { return count(force) >= force.at("number_of_units"); }) &&
+          std::ranges::all_of(errand.at("min_max_forces"), [&](const json& most) { return count(most) <= most.at("max_number_of_units"); });
+      if (!isOffered || errand.at("duration") <= 1) continue;
+      double pay = 0;
+      for (const json& force : errand.at("forces"))
+        pay += force.at("reward_cr").get<double>() * getFactor(force.at("identifier"), level - 2);
+      EXPECT_GT(pay, fullest) << errand.at("identifier") << " at HQ level " << level;
+      if (errand.at("duration") <= 30) ++shortOnes;
+    }
+    EXPECT_GE(shortOnes, catalogue.AtHqLevel("VALUE_MAX_AE", level)) << "HQ level " << level;
+  }
+}
+
 template <NamedEnum E>
 void ExpectName(const std::string& word, const json& user) {
   E value{};

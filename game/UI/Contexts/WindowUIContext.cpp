@@ -92,7 +92,6 @@ void WindowUIContext::SetEventListeners() {
   Listen(MenuBarUIEvent::CloseStreetMode, &Ui::LeaveStreetMode);
 
   Listen(RealTimeOperationEvent::EventCountChanged, &Ui::OnEventCountChanged);
-  Listen(AutoMissionEvent::AutoMissionAvailableCount, &Ui::OnAutoMissionCountChange);
   Listen(AchievementEvent::UpdateCollectibleAchievementCount, &Ui::OnUpdateCollectibleAchievementCount);
   Listen(FriendsEvent::UpdateOnUpdateOpenFriendRequestsCount, &Ui::OnUpdateOpenFriendRequestsCount);
   Listen(chat::ChatEvents::LinesCounted, &Ui::OnChatLinesCounted);

@@ -24,7 +24,7 @@ class WindowUIContext : public GameContext {
   Property<bool> AddFriendsButtonInteractable{true}, InviteToSyndicateButtonInteractable{true};
   Property<bool> IsFriendAlreadyAdded, EnableSyndicateButton, IsOperationExisting, ShowAEClaimArrow;
   Property<bool> IsInStreetBuildMode, IsInStreetDestroyMode;
-  Property<int> CollectibleAchievementCount, OpenFriendRequestsCount, AutoMissionCount;
+  Property<int> CollectibleAchievementCount, OpenFriendRequestsCount;
 
   // The operation's controls.
   Property<bool> ShowActionMenu{true}, ShowAlarmMenu{true}, ShowHQButton{true}, ShowFastAlarmButton{true};
@@ -74,12 +74,12 @@ class WindowUIContext : public GameContext {
          LeaderboardsButtonInteractable, AchievementsButtonInteractable, UnitButtonInteractable, ExpBoosterButtonInteractable,
          AddFriendsButtonInteractable, InviteToSyndicateButtonInteractable, IsFriendAlreadyAdded, EnableSyndicateButton,
          IsOperationExisting, ShowAEClaimArrow, IsInStreetBuildMode, IsInStreetDestroyMode, CollectibleAchievementCount,
-         OpenFriendRequestsCount, AutoMissionCount, ShowActionMenu, ShowAlarmMenu, ShowHQButton, ShowFastAlarmButton, ShowAlarmFWButton,
-         ShowAlarmAMBButton, ShowAlarmPOLButton, ShowAlarmTHWButton, HQButtonInteractable, FastAlarmButtonInteractable,
-         AlarmFWButtonInteractable, AlarmAMBButtonInteractable, AlarmPOLButtonInteractable, AlarmTHWButtonInteractable,
-         InventoryButtonInteractable, ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable, OpenWindow,
-         OpenAutoMissionButton, OpenSeasonInfo, OpenChat, OpenHelp, OpenInventory, OpenPlayerProfile, OpenSettings, OpenShop, OpenUnits,
-         OpenStreet, OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation, OnSendSyndicateInvitation)
+         OpenFriendRequestsCount, ShowActionMenu, ShowAlarmMenu, ShowHQButton, ShowFastAlarmButton, ShowAlarmFWButton, ShowAlarmAMBButton,
+         ShowAlarmPOLButton, ShowAlarmTHWButton, HQButtonInteractable, FastAlarmButtonInteractable, AlarmFWButtonInteractable,
+         AlarmAMBButtonInteractable, AlarmPOLButtonInteractable, AlarmTHWButtonInteractable, InventoryButtonInteractable,
+         ShopCreditsButtonInteractable, ShopEmeraldsButtonInteractable, ShopREPsButtonInteractable, OpenWindow, OpenAutoMissionButton,
+         OpenSeasonInfo, OpenChat, OpenHelp, OpenInventory, OpenPlayerProfile, OpenSettings, OpenShop, OpenUnits, OpenStreet,
+         OpenStreetDestroy, TogglePanelSettings, OnLeavePlayer, OnUnfriend, OnSendInvitation, OnSendSyndicateInvitation)
 
  protected:
   void SetEventListeners() override;
@@ -98,7 +98,6 @@ class WindowUIContext : public GameContext {
   void OnHideUIOnSupervisorBig(bool hide);
   void StartStreetMode(const EventWith<>& start, const std::string& hint);
   void OnEventCountChanged(int count) { IsOperationExisting = count > 0; }
-  void OnAutoMissionCountChange(int count) { AutoMissionCount = count; }
   void OnUpdateCollectibleAchievementCount(int count) { CollectibleAchievementCount = count; }
   void OnUpdateOpenFriendRequestsCount(int count) { OpenFriendRequestsCount = count; }
 

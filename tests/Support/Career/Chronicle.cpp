@@ -25,7 +25,8 @@ bool Chronicle::Book(const std::string& kind, const std::function<bool()>& deed)
   account.Earned += earned;
   account.Spent += credits + earned - GetAccount().Credits;
   account.Experience += GetAccount().Counters.ExperienceGained - experience;
-  if (std::getenv("VANTOR_DIARY")) std::cout << DescribeTime() << "  " << kind << ", " << Story::Credits() << " credits" << std::endl;
+  if (std::getenv("VANTOR_DIARY"))
+    std::cout << DescribeTime() << "  " << kind << ", +" << earned << ", " << Story::Credits() << " credits" << std::endl;
   return true;
 }
 

@@ -17,7 +17,7 @@ namespace vantor::automissions {
 
 using tutorial::TutorialEvent;
 
-FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, OfferedCount, HidePanel,
+FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, StartableCount, HidePanel,
           IsScrollable, IsDeleteAutoMissionButtonInteractable)
 
 AutoMissionsContext::AutoMissionsContext() : AutoMissionsContext(nullptr, nullptr) {}
@@ -46,9 +46,14 @@ void AutoMissionsContext::SetEventListeners() {
   Listen(TutorialEvent::SetAutoMissionScrollable, &Self::OnSetScrollable);
 }
 
+void AutoMissionsContext::Update(float seconds) {
+  AbstractAutoMissionsContext::Update(seconds);
+  const auto isStartable = [](const auto& card) { return card->Fullfiled && !card->IsLocked; };
+  StartableCount = static_cast<int>(std::ranges::count_if(Missions, isStartable));
+}
+
 void AutoMissionsContext::OnMissionsChanged() {
   const auto offered = static_cast<int>(std::ranges::count_if(Missions, [](const auto& card) { return card->Fullfiled.Get(); }));
-  OfferedCount = offered;
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailableCount, offered);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionAvailable, offered > 0);
   CreateEmptyMissionsSlots();

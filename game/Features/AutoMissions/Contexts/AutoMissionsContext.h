@@ -23,9 +23,11 @@ class AutoMissionsContext : public AbstractAutoMissionsContext {
   Ptr<hintarrow::HintArrowContext> HintArrow;
   Ptr<input::BlockContext> Block;
   Collection<int> EmptyMissions;  // a placeholder for each free slot
-  Property<int> MissionsCount, OfferedCount;
+  Property<int> MissionsCount;
+  Property<int> StartableCount;  // those that could begin now
   Property<bool> HidePanel{true}, IsScrollable{true}, IsDeleteAutoMissionButtonInteractable{true};
 
+  void Update(float seconds) override;
   void OnSelect(const Ptr<AutoMissionContext>& mission) override;
   FIELDS_IN_SOURCE(AutoMissionsContext)
 

@@ -16,6 +16,7 @@ using ErrandStoryTest = ErrandFixture;
 
 TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   Offer({ambulanceErrand, "TITLE_AE_276"});
+  EXPECT_EQ(Ui::Text("Bubble/Count"), "1") << "the board tells how many can begin";
   const int ambulances = Free("R_CAR_RW"), credits = Credits();
   Open("TITLE_AE_276");
   EXPECT_EQ(Ui::Text("Short/Reason"), "No depot");
@@ -32,7 +33,7 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_THAT(Notifications::GetWaiting(), testing::Contains(testing::Field(&Notification::Text, notice)));
   GameDriver::Picture("ErrandLeaving");
   GameDriver::Until([] { return !World::Find<constructions::AutoMissionRetractLogic>(); }, 900);
-  EXPECT_EQ(Ui::Text("Bubble/Count"), "1") << "the board tells how many are on offer";
+  EXPECT_FALSE(Ui::IsShown("Bubble/Count"));
 
   ComeBackAfter(10);
   EXPECT_EQ(Free("R_CAR_RW"), ambulances - 1);
@@ -269,9 +270,11 @@ TEST_F(ErrandStoryTest, AReleasedErrandSendsNoMoreUnitsThanAreMissing) {
 
 TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
   Offer({secondAmbulanceErrand});
+  EXPECT_TRUE(Ui::IsShown("HUD_HQ/Errands/Badge"));
   SendOut(secondAmbulanceErrand);
   std::erase_if(ServerState().Constructions.Constructions, [](const auto& entry) { return entry.second.TypeId == "D_STREET_01"; });
   Offer({ambulanceErrand});
+  EXPECT_FALSE(Ui::IsShown("HUD_HQ/Errands/Badge")) << "none can begin";
   Press("HUD_HQ/Units");
   GameDriver::Picture("UnitsWithoutStreet");
   EXPECT_TRUE(Ui::IsShown("Unit/NoStreet"));

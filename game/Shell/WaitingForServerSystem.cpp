@@ -1,5 +1,11 @@
 #include "game/Shell/WaitingForServerSystem.h"
 
+#include <ranges>
+
+#include "engine/Scene/Time.h"
+#include "game/Features/Hourglass/Data/WaitingReason.h"
+#include "game/Shell/SceneManager.h"
+
 namespace vantor::shell {
 
 void WaitingForServerSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -9,7 +15,7 @@ void WaitingForServerSystem::Init(const Ptr<core::IAttributeTable>& configuratio
 }
 
 void WaitingForServerSystem::OnRequestSend(int requestId) {
-  openRequests.insert(requestId);
+  openRequests.emplace(requestId, Time::RealNow());
   auto& windows = *WindowManager::Instance;
   if (windows.IsWindowAlreadyOpen(WaitingForServerWindowContext::Id)) return;  // a scene change closes it, too
   waitingForServerWindow = windows.OpenWindow(WaitingForServerWindowContext::Id, New<WaitingForServerWindowContext>());
@@ -17,8 +23,16 @@ void WaitingForServerSystem::OnRequestSend(int requestId) {
 
 void WaitingForServerSystem::UpdateSystem(float seconds) {
   BackendSystem::UpdateSystem(seconds);
-  if (!openRequests.empty() || !waitingForServerWindow || !waitingForServerWindow->Loaded) return;
-  WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr));
+  if (!openRequests.empty()) return Explain();
+  if (waitingForServerWindow && waitingForServerWindow->Loaded)
+    WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr));
+}
+
+// On the loading screen, in place of its tip. Whoever plays needs no reason.
+void WaitingForServerSystem::Explain() {
+  const auto since = std::ranges::min(openRequests | std::views::values);
+  const std::string reason = hourglass::ExplainWaiting(since, Backend->IsLineAway());
+  if (!reason.empty()) SceneManager::Instance->LoadingScreenManager->LoadingScreen->HintId = reason;
 }
 
 }  // namespace vantor::shell

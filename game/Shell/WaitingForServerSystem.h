@@ -1,5 +1,5 @@
 #pragma once
-#include <set>
+#include <map>
 
 #include "game/Backend/BackendSystem.h"
 #include "game/Shell/WindowContext.h"
@@ -15,7 +15,7 @@ class WaitingForServerWindowContext : public WindowContext {
   FIELDS(WaitingForServerWindowContext, BASE(WindowContext), OnClose)
 };
 
-// Shows a busy indicator while any request is waiting for its response.
+// Shows a busy indicator while any request is waiting for its response, and tells whoever looks at the loading screen what takes so long.
 class WaitingForServerSystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
@@ -24,9 +24,10 @@ class WaitingForServerSystem : public BackendSystem {
 
  private:
   void OnRequestSend(int requestId);
+  void Explain();
   void OnResponseReceived(int requestId) { openRequests.erase(requestId); }
 
-  std::set<int> openRequests;
+  std::map<int, double> openRequests;  // and since when
   Ptr<Window> waitingForServerWindow;
 };
 

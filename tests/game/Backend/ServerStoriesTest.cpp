@@ -171,6 +171,24 @@ TEST_F(ServerStoriesTest, TheHqLoadsFromABusyServer) {
   EXPECT_THAT(server.RefuseNext, testing::IsEmpty());
 }
 
+TEST_F(ServerStoriesTest, ALoadingScreenTellsWhatTakesSoLong) {
+  const auto provoked = ExpectLogged("url: ");
+  const auto waitForTip = [](const char* tip) {
+    GameDriver::Until([=] { return SceneManager::Instance->LoadingScreenManager->LoadingScreen->HintId.Get() == tip; });
+  };
+  server.FramesToAnswer = INT_MAX;
+  GameDriver::Start();
+  GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
+  waitForTip("Hourglass.SlowServer");
+  server.FramesToAnswer = 1;
+  GameDriver::Until([] { return bool(AuthStorage::Authenticated); });
+  server.Http.SetReachable(false);
+  waitForTip("Hourglass.NoConnection");
+  GameDriver::Picture("loading-without-connection");
+  server.Http.SetReachable(true);
+  GameDriver::ReachHq();
+}
+
 TEST_F(ServerStoriesTest, PlayGoesOnWhileTheServerThinks) {
   server.FramesToAnswer = 60;
   GameDriver::Start();

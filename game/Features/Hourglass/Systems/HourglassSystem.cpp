@@ -2,10 +2,9 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Features/Hourglass/Contexts/HourglassWindowContext.h"
+#include "game/Features/Hourglass/Data/WaitingReason.h"
 
 namespace vantor::hourglass {
-
-static constexpr double secondsWithoutReason = 5;
 
 // Looks once a step is over, so that it stays open if one wait follows another. A scene change closes the window, too.
 void HourglassSystem::LateUpdate(float) {
@@ -14,13 +13,10 @@ void HourglassSystem::LateUpdate(float) {
   if (!hourglassWindow) waitingSince = Time::RealNow();
   if (!windows.IsWindowAlreadyOpen(HourglassWindowContext::Id))
     hourglassWindow = windows.OpenWindow(HourglassWindowContext::Id, New<HourglassWindowContext>());
-  if (hourglassWindow) Explain(*As<HourglassWindowContext>(hourglassWindow->Context));  // the last one may still be closing
-}
-
-void HourglassSystem::Explain(HourglassWindowContext& model) {
-  if (Time::RealNow() - waitingSince < secondsWithoutReason) return;
-  model.Reason = Backend->IsLineAway() ? "Hourglass.NoConnection" : "Hourglass.SlowServer";
-  model.MayGiveUp = Wait::MayGiveUp();
+  if (!hourglassWindow) return;  // the last one is still closing
+  auto& model = *As<HourglassWindowContext>(hourglassWindow->Context);
+  model.Reason = ExplainWaiting(waitingSince, Backend->IsLineAway());
+  model.MayGiveUp = !model.Reason.Get().empty() && Wait::MayGiveUp();
 }
 
 }  // namespace vantor::hourglass

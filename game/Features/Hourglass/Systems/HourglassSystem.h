@@ -4,8 +4,6 @@
 
 namespace vantor::hourglass {
 
-class HourglassWindowContext;
-
 // Shows the hourglass for as long as anybody waits, and explains it to the player if that takes long.
 class HourglassSystem : public BackendSystem {
  public:
@@ -13,8 +11,6 @@ class HourglassSystem : public BackendSystem {
   FIELDS(HourglassSystem, BASE(BackendSystem))
 
  private:
-  void Explain(HourglassWindowContext& model);
-
   Ptr<shell::Window> hourglassWindow;
   double waitingSince = 0;
 };

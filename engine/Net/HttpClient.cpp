@@ -85,7 +85,7 @@ HttpClient::Transfer::Transfer(CURLM* multi, HttpRequest request, Callback onDon
   curl_easy_setopt(Easy, CURLOPT_TIMEOUT_MS, static_cast<long>(request.TimeOut * 1000));
   curl_easy_setopt(Easy, CURLOPT_CONNECTTIMEOUT, 15L);  // a new attempt reaches a server sooner that is back
   // What is written to an old connection may be lost without a word, if the device has changed its network meanwhile.
-  curl_easy_setopt(Easy, CURLOPT_MAXAGE_CONN, 5L);
+  curl_easy_setopt(Easy, CURLOPT_MAXAGE_CONN, 1L);
   if (OnLeaving) {
     curl_easy_setopt(Easy, CURLOPT_FRESH_CONNECT, 1L);
     curl_easy_setopt(Easy, CURLOPT_PREREQFUNCTION, &Leave);

@@ -496,12 +496,12 @@ void ServerBackend::Probe(size_t page, int64_t status) {
   });
 }
 
-// Whoever says that nobody waits for his answer doesn't hold up the rest for long.
+// What is asked for again anyway doesn't hold up the rest for long.
 float ServerBackend::GetPatience() const {
   constexpr float whileOthersWait = 15;
   const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
-  const bool isAwaited = sent.empty() || std::ranges::any_of(sent, [](const auto& request) { return request->OnError.IsAwaited; });
-  return isAnyoneBehind && !isAwaited ? whileOthersWait : NetworkTimeout;
+  const auto canWait = [](const auto& request) { return request->OnError.AsksAgain && !request->OnError.IsAwaited; };
+  return isAnyoneBehind && !sent.empty() && std::ranges::all_of(sent, canWait) ? whileOthersWait : NetworkTimeout;
 }
 
 void ServerBackend::OnTimeout() {

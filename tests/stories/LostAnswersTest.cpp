@@ -100,13 +100,12 @@ TEST_P(LostAnswersTest, ACallIn) {
 TEST_P(LostAnswersTest, AVictory) {
   const int engines = Free("F_CAR_RW");
   GameDriver::StartOperation("001_E");
-  const auto unrewarded = ExpectLogged::Maybe("promised but not rewarded");
+  const auto unrewarded = ExpectLogged::Maybe("promised but not rewarded"), lost = ExpectLogged::Maybe("the answer was lost");
   Suffer("mission/complete_event", [] { OperationPlayer::Play(); });
-  if (!IsCarriedOut()) {
-    GameDriver::ReachDebriefing();
-    EXPECT_EQ(Debriefing().RewardCredits, 0) << "the details must add up to nothing";
-    GameDriver::LeaveOperation();
-  }
+  GameDriver::ReachDebriefing();
+  EXPECT_EQ(Debriefing().RewardCredits, 0) << "the details must add up to nothing";
+  GameDriver::LeaveOperation();
+  GameDriver::Settle();
   EXPECT_EQ(Free("F_CAR_RW"), engines);
   EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
   EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);

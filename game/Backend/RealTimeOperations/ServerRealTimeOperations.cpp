@@ -156,10 +156,15 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
   Victory victory;
   victory.GameId = gameId;
   victory.Result = result;
-  SendVictory(victory, onSuccess, [=, this](const Ptr<ErrorResponseData>& error) {
+  const auto onFailed = [=, this](const Ptr<ErrorResponseData>& error) {
+    if (error->Outcome == Outcome::Uncertain) {  // the player's balance will show whether he was rewarded
+      LateDecision(result, New<MissionCompleteResponseData>());
+      return onError(New<ErrorResponseData>(ResponseError::Codes::Throttled, "the answer was lost"));
+    }
     if (error->FindPassingReason()) SendLateVictory(victory);
     onError(error);
-  });
+  };
+  SendVictory(victory, onSuccess, Unawaited(onFailed));
 }
 
 // It goes out before anything is read, so the player finds his reward.

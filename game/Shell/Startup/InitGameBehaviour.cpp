@@ -38,12 +38,20 @@ static void PlayIntroFirst() {
   loadingScreens.ShowLoadingScreen();
 }
 
+static void TellThatThereIsNoLine() {
+  auto& loadingScreens = *SceneManager::Instance->LoadingScreenManager;
+  if (loadingScreens.IsShown()) return;
+  loadingScreens.LoadingScreen->ShowTip();
+  loadingScreens.LoadingScreen->HintId = "Hourglass.NoConnection";
+  loadingScreens.ShowLoadingScreen();
+}
+
 Routine InitGameBehaviour::StartOnceOnline(std::string server) {
   constexpr double patience = 15, secondsBetweenTries = .5;
   const double end = Time::RealNow() + patience;
   HttpClient http;
-  for (bool isOnline = false; !isOnline && Time::RealNow() < end;) {
-    bool isAnswered = false;
+  while (Time::RealNow() < end) {
+    bool isAnswered = false, isOnline = false;
     http.Send({.Url = server, .TimeOut = 5}, [&](const HttpCall& answer) {
       isAnswered = true;
       isOnline = answer.Status != 0;
@@ -52,7 +60,9 @@ Routine InitGameBehaviour::StartOnceOnline(std::string server) {
       co_await NextFrame();
       http.Poll();
     }
-    if (!isOnline) co_await RealSeconds(secondsBetweenTries);
+    if (isOnline) break;
+    TellThatThereIsNoLine();
+    co_await RealSeconds(secondsBetweenTries);
   }
   StartGame();
 }

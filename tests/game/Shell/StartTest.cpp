@@ -97,6 +97,8 @@ TEST(StartTest, ADeviceThatWakesUpFirstFindsItsNetwork) {
   for (const char* route : {"GET /", "GET /online"}) server.Http.Break(route, test::HttpServer::Fault::Cut);
   GameDriver::PutAside(300);
   GameDriver::Until([&] { return !manager; });
+  GameDriver::Until([] { return SceneManager::Instance->LoadingScreenManager->IsShown(); });
+  EXPECT_EQ(Screen().HintId.Get(), "Hourglass.NoConnection");
   GameDriver::ReachHq();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <limits>
+#include <optional>
 
 #include "game/Shell/WindowManager.h"
 
@@ -91,6 +92,17 @@ class Announcements : public Behaviour {
   std::vector<Ptr<Announcement>> all;  // the next one first
   std::set<std::string> toldSubjects;
   float sinceTouch = std::numeric_limits<float>::max(), sinceLoading = std::numeric_limits<float>::max();  // real seconds
+};
+
+// On what the player reads or writes in peace.
+class SilenceWhileShown : public Behaviour {
+ public:
+  void OnEnable() override { silence.emplace(); }
+  void OnDisable() override { silence.reset(); }
+  FIELDS(SilenceWhileShown, BASE(Behaviour))
+
+ private:
+  std::optional<Announcements::Silence> silence;
 };
 
 }  // namespace vantor::shell

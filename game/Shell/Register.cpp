@@ -1,6 +1,7 @@
 #include "game/Shell/Register.h"
 
 #include "game/Core/Systems.h"
+#include "game/Shell/Announcements.h"
 #include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/BackendFrontend.h"
 #include "game/Shell/Checks/BackendSettingsSystem.h"
@@ -38,7 +39,8 @@ namespace vantor::shell {
 
 void Register() {
   Types::Register<GameBehaviour, GameContextBehaviour, SceneManager, SceneRoot, SceneEventBehaviour, WindowManager, WindowRoot,
-                  LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent>();
+                  LoadingScreenManager, ChildSwitch, EntityGameObjectMap, ApplicationPauseBehavior, QualityTagComponent,
+                  SilenceWhileShown>();
   Types::Register<CloudStorage, StorageBehaviour, GameConfigurationBehaviour, GameLogBehaviour, InitGameBehaviour, LoadSceneBehaviour,
                   StartRootScene, DontDestroyOnLoadBehaviour, BuildNumberBehaviour, BackendGameConnector, ClientVersionGameConnector,
                   RestartLogic, StartGameBehaviour, VersionNumberBehaviour>();

@@ -180,7 +180,7 @@ void WindowUIContext::Update(float seconds) {
   const bool wasInStreetMode = IsInStreetBuildMode || IsInStreetDestroyMode;
   IsInStreetBuildMode = StreetMode::IsDrawing;
   IsInStreetDestroyMode = StreetMode::IsRemoving;
-  if (!StreetMode::IsOn() && !ShowChatView)
+  if (!StreetMode::IsOn())
     silence.reset();
   else if (!silence)
     silence.emplace();

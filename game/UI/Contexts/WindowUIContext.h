@@ -131,7 +131,7 @@ class WindowUIContext : public GameContext {
   void OpenAutoMissions();
   void ClosePanels();
 
-  std::optional<Announcements::Silence> silence;  // while the player draws or removes streets, or reads and writes in the chat
+  std::optional<Announcements::Silence> silence;  // while the player draws or removes streets
   bool isShowingWindow = false;                   // input is blocked for a moment
   bool isShowSyndicate = false;
   // What the HUD follows from; see UpdateHud.

@@ -5,6 +5,7 @@
 #include "engine/Net/IrcConnection.h"
 #include "engine/Widgets/ScrollView.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
+#include "game/Shell/Announcements.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/IrcServer.h"
 #include "tests/Support/RealIrcServer.h"
@@ -177,6 +178,14 @@ TEST_F(ChatStory, HeReadsAndWritesInPeace) {
   EXPECT_EQ(view->GetNormalizedPosition().y, 0) << "he sees what he has written";
   ToggleChat();
   Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
+}
+
+TEST_F(ChatStory, AChatThatWasLeftOpenSilencesNobodyDuringAnOperation) {
+  JoinNightShift();
+  ToggleChat();
+  EXPECT_FALSE(Announcements::IsFree("HUD_HQ"));
+  GameDriver::StartOperation("001_E");
+  EXPECT_TRUE(Announcements::IsFree("HUD_Operation"));
 }
 
 TEST_F(ChatStory, ChangesThatFollowEachOtherQuicklyAreAllSeenWithinSeconds) {

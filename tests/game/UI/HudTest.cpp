@@ -257,4 +257,15 @@ TEST_F(HudTest, AWindowThatWasJustOpenedCanLeadToAnother) {
   }
 }
 
+TEST_F(HudTest, APlayersMenuStaysOnTheScreenWhereverHeIsTapped) {
+  for (const auto place : {glm::vec3(0), glm::vec3(Widgets::GetScreenSize(), 0)}) {
+    player::PlayerContextMenuContext::Open(place, 102, "Anna", true, true);
+    test::GameDriver::Settle();
+    const auto menu = test::Ui::Find("PlayerContextMenu/Place/Entries")->GetScreenArea();
+    EXPECT_EQ((Rect{{0, 0}, Widgets::GetScreenSize()}.Cut(menu)), menu);
+    test::Ui::Press("Escape");
+    test::GameDriver::Settle();
+  }
+}
+
 }  // namespace vantor::ui

@@ -92,15 +92,13 @@ Ptr<WindowRoot> WindowManager::TakeKeptRoot(std::string_view windowId) {
   return root;
 }
 
-// A kept window gets its context before it is shown again, and tells of something else from the beginning.
+// A kept window gets its context before it is shown again, and tells everything from the beginning.
 void WindowManager::Attach(const Ptr<Window>& window) {
   auto& object = window->Root->GetObject();
   const auto& context = window->Context ? window->Context : RootContext;
   if (!context) Logger(this).LogWarning("No root context set to init root");
-  const auto holder = object.GetOrAdd<ContextHolder>();
-  if (holder->GetContext() != context)
-    for (const auto& list : object.GetAllBelow<ScrollView>(true)) list->SetOffset({0, 0});
-  holder->SetContext(context);
+  object.GetOrAdd<ContextHolder>()->SetContext(context);
+  for (const auto& list : object.GetAllBelow<ScrollView>(true)) list->SetOffset({0, 0});
   object.SetActive(true);
   window->Root->WindowDestroyed.Add(this, &WindowManager::OnWindowDestroyed);
   window->Loaded = true;

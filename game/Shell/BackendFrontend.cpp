@@ -27,12 +27,11 @@ bool BackendFrontend::IsNewEnough(const std::string& minimumVersion) {
   return BackendSettingsSystem::CheckApplicationVersionAgainstRequirement(minimumVersion);
 }
 
-// Whoever would read the same sentence at each start has to learn more. What the last start lacked may have been his own line.
+// Whoever would read the same sentence at each start has to learn more.
 void BackendFrontend::Restart(const std::string& text, MessageErrorCodes code) {
-  static bool wasServersFault = false;  // outlasts the restart
   const auto number = code == MessageErrorCodes() ? "" : std::to_string(static_cast<int>(code));
-  if (!std::exchange(wasServersFault, true) || StartFailure::Reason.empty())
-    return WindowUtils::ShowRestartDialog(number.empty() ? text : text + " " + number + "-Error");
+  const bool failsAgain = !IsLoaded() && std::exchange(StartFailure::IsServersFault, true);
+  if (!failsAgain) return WindowUtils::ShowRestartDialog(number.empty() ? text : text + " " + number + "-Error");
   const auto shownNumber = number.empty() ? "" : " (" + number + ")";
   FatalError::Show(ui::MessageText::Write("Error.StartFailsAgain", shownNumber), WayOut::TryAgain, WayOut::Support);
 }

@@ -100,6 +100,7 @@ void LoadingSequenceRescueBase::Init(const Ptr<core::EventManager>& eventManager
 void LoadingSequenceRescueBase::Finish() {
   LoadingSystem::IsHQLoaded = true;
   StartFailure::Reason.clear();
+  StartFailure::IsServersFault = false;
   Console::Print("The HQ is loaded.");
   EventManager->QueueEvent(LoadingEvent::HQLoaded);
 }

@@ -120,10 +120,10 @@ TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {
 // But not that it is the server's fault if there was no line.
 TEST_F(ServerStoriesTest, WhoeverFailsAtEachStartLearnsMoreTheSecondTime) {
   const auto provoked = ExpectLogged("Server |"), offline = ExpectLogged("url: ");
-  GameDriver::Start();
-  for (const std::string text : {"DeviceOffline", "DeviceOffline", "381-Error", "please try again later", "please try again later"}) {
+  std::string login = "POST /user/play";
+  const auto fail = [&](const std::string& text) {
     if (text == "DeviceOffline")
-      for (const auto* route : {"POST /user/play", "GET /online"}) server.Http.Break(route, HttpServer::Fault::Cut);
+      for (const auto& route : {login, std::string("GET /online")}) server.Http.Break(route, HttpServer::Fault::Cut);
     else
       server.RefuseNext = {"get/versions"};
     GameDriver::Until([] { return bool(WindowManager::Instance); });
@@ -132,7 +132,14 @@ TEST_F(ServerStoriesTest, WhoeverFailsAtEachStartLearnsMoreTheSecondTime) {
     const Ref<SceneManager> old = SceneManager::Instance;
     Ui::Tap("Buttons/Okay");
     GameDriver::Until([&] { return !old; });
-  }
+  };
+  GameDriver::Start();
+  for (const auto* text : {"DeviceOffline", "DeviceOffline", "381-Error", "please try again later", "please try again later"}) fail(text);
+  GameDriver::ReachHq();
+
+  login = "POST /user/nw_start";  // the player is known by now
+  GameDriver::Restart();
+  for (const auto* text : {"DeviceOffline", "381-Error"}) fail(text);
   GameDriver::ReachHq();
 }
 

@@ -19,7 +19,7 @@ KeptRequest::KeptRequest(const std::string& server, const std::string& userName,
 std::vector<KeptRequest> KeptRequest::FindAll(const std::string& server, const std::string& userName) {
   std::vector<KeptRequest> found;
   for (const auto& file : Files::Persistent().List(GetPrefix(server, userName))) {
-    if (file.ends_with(".damaged")) continue;  // it has been put aside
+    if (file.find(".damaged") != file.npos) continue;  // it has been put aside
     CheckedFile(file).Read([&](std::string_view text, bool isChecked) {
       if (!isChecked) throw FormatError("the checksum is missing");
       found.emplace_back(server, userName, std::string(text));

@@ -7,14 +7,34 @@
 
 namespace vantor::backend {
 
+static void ReadRecords(const nlohmann::json& list, const ValueType& type, void* value) {
+  if (std::ranges::count(list, nlohmann::json()) > 0) throw FormatError("an entry is null");
+  ReadJson(list, type, value);
+}
+
+// A slip in one record must not cost the others.
+bool IBackendRegistry::ReadMatching(const std::string& key, const nlohmann::json& list, const ValueType& type, void* value) const {
+  auto matching = nlohmann::json::array();
+  for (const auto& record : list) {
+    try {
+      ReadRecords(nlohmann::json::array({record}), type, value);
+      matching.push_back(record);
+    } catch (const FormatError& error) {
+      Logger(this).LogError("Server | An entry of '{0}' is left out: {1}", key, error.what());
+    }
+  }
+  ReadJson(matching, type, value);
+  return !matching.empty();
+}
+
 bool IBackendRegistry::Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value) {
   if (json.is_null()) return false;
+  const bool listsRecords = type.Kind == ValueKind::List && type.Element().Record && json.is_array();
   try {
-    const bool listsRecords = type.Kind == ValueKind::List && type.Element().Record;
-    if (listsRecords && json.is_array() && std::ranges::count(json, nlohmann::json()) > 0) throw FormatError("an entry is null");
-    ReadJson(json, type, value);
+    listsRecords ? ReadRecords(json, type, value) : ReadJson(json, type, value);
     return true;
   } catch (const FormatError& error) {
+    if (listsRecords && MayLackRecords() && ReadMatching(key, json, type, value)) return true;
     OnMisfit(key, error);
     return false;
   }

@@ -41,9 +41,12 @@ class IBackendRegistry : public Object {
   // Called if a value does not match the requested type. By default it is logged and treated as missing; an override may throw to fail the
   // read.
   virtual void OnMisfit(const std::string& key, const FormatError& error);
+  // Whether a list of records is still of use without those that don't match. A player's own would be stored again without them.
+  virtual bool MayLackRecords() const { return false; }
 
  private:
   bool Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value);
+  bool ReadMatching(const std::string& key, const nlohmann::json& list, const ValueType& type, void* value) const;
   void Write(const std::string& key, const ValueType& type, const void* value, OnSuccess<bool> onSuccess, OnError onError);
 };
 

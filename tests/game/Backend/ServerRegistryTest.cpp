@@ -8,6 +8,7 @@
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/IBackendAuth.h"
+#include "game/Backend/AutoMissions/AutoEventRegistryData.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Backend/ServerSettings.h"
@@ -106,6 +107,16 @@ TEST_F(ServerRegistryTest, ForgetsATableThatNobodyCanRead) {
   EXPECT_TRUE(Files::Persistent().Exists("registry_game.buildings")) << "what the answer lacked is fetched by its key";
   Connect();
   EXPECT_FALSE(GetRanks().empty());
+}
+
+TEST_F(ServerRegistryTest, ASlipInOneRecordOfATableCostsNoOther) {
+  server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"autoevents":
+    [{"identifier": "A", "duration": 5}, {"identifier": "B", "duration": "long"}, null, {"identifier": "C"}]}}})"};
+  Connect();
+  std::string errands;
+  for (const auto& errand : *Get<std::vector<backend::automissions::AutoEventRegistryData>>(backend->GameRegistry, "autoevents"))
+    errands += errand.Identifier;
+  EXPECT_EQ(errands, "AC");
 }
 
 TEST_F(ServerRegistryTest, WritesWhatHasChangedTogetherAndReadsItAtOnce) {

@@ -496,18 +496,24 @@ void ServerBackend::Probe(size_t page, int64_t status) {
   });
 }
 
-// What is asked for again anyway doesn't hold up the rest for long.
+// What changes nothing is asked for again, maybe over a better line. What is asked for until there is an answer doesn't hold up the rest.
 float ServerBackend::GetPatience() const {
-  constexpr float whileOthersWait = 15;
+  constexpr float withoutChange = 30, whileOthersWait = 15;
+  if (sent.empty()) return NetworkTimeout;
   const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
   const auto canWait = [](const auto& request) { return request->OnError.AsksAgain && !request->OnError.IsAwaited; };
-  return isAnyoneBehind && !sent.empty() && std::ranges::all_of(sent, canWait) ? whileOthersWait : NetworkTimeout;
+  if (isAnyoneBehind && std::ranges::all_of(sent, canWait)) return whileOthersWait;
+  const bool hasChange = std::ranges::any_of(sent, [](const auto& request) { return request->Kind == RequestKind::Change; });
+  return hasChange ? NetworkTimeout : withoutChange;
 }
 
 void ServerBackend::OnTimeout() {
   Logger(this).LogWarning("Network | Timeout");
   lastNetworkWorking = Time::RealNow();
-  for (const auto& request : sent) request->Repeats = MaxRepeats;  // they have had their time
+  for (const auto& request : sent) {
+    const bool hasHadItsTime = lastNetworkWorking - request->FirstTried >= NetworkTimeout;
+    if (hasHadItsTime || !request->OnError.IsAwaited) request->Repeats = MaxRepeats;
+  }
   if (Device::Current().IsDevelopmentBuild)
     Frontend::Current->TellDeveloper("Timeout\n\n" + ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n"));
   if (!Recover(TakeSent(), timeout, true)) EndGame(WwwErrorType::Timeout, timeout);

@@ -311,6 +311,16 @@ TEST_F(ServerBackendTest, OneFailingEndpointSpoilsNoOther) {
   EXPECT_THAT(results, ElementsAre("a", "b", "no bad"));
 }
 
+// The line may have been lost just then.
+TEST_F(ServerBackendTest, LooksAgainIfThereIsNoAnswer) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("a");
+  server.Break("POST /a", HttpServer::Fault::Silence);
+  backend->Read<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, {});
+  for (int i = 0; i < 400; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("a"));
+}
+
 TEST_F(ServerBackendTest, AsksForWhatTheGameNeedsUntilThereIsAnAnswer) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   for (const auto* endpoint : {"a", "b"}) Serve(endpoint);

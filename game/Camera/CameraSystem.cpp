@@ -1,14 +1,16 @@
 #include "game/Camera/CameraSystem.h"
 
 #include "game/Camera/CameraUtils.h"
+#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
-#include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/Events/LoadingEvents.h"
+#include "game/Shell/GameContextBehaviour.h"
 
 namespace vantor::camera {
 
+using constructions::MapContext;
 using hints::HintEvent;
 using positioning::PositioningEvent;
 using streetbuilder::StreetBuildingEvent;
@@ -34,9 +36,10 @@ void CameraSystem::OnFocus(const core::GameEvent& event) {
 void CameraSystem::OnHintDismissed(const Ptr<hints::HintDismissedData>& hint) { Focus(hint->HintTargetObject, hint->HintTarget); }
 
 void CameraSystem::Focus(const Ptr<SceneObject>& object, int entityId) {
-  const auto map = shell::EntityGameObjectMap::Instance.Lock();
-  const auto shown = object || entityId < 1 || !map ? object : map->Find(entityId);
-  if (shown) FocusWorldPosition(shown->GetPosition());
+  if (object) return FocusWorldPosition(object->GetPosition());
+  const auto map = shell::FindModel<MapContext>();
+  const auto construction = map ? map->GetConstruction(entityId) : nullptr;
+  if (construction) FocusWorldPosition(MapContext::CalculateBuildingWorldPosition(*construction));
 }
 
 void CameraSystem::FocusWorldPosition(glm::vec3 target) {

@@ -164,6 +164,11 @@ TEST_F(OneTimeHintTest, LandIsToBeClearedOnceTheHqAllowsIt) {
     Enter();
     EXPECT_EQ(ReadHint(), advice);
   }
+  GameDriver::Settle();
+  Ui::Tap(Widgets::GetScreenSize() / 2.f);
+  GameDriver::Settle();
+  EXPECT_TRUE(GameDriver::IsOpen("ConfirmDemolish"));
+  EXPECT_FALSE(Ui::IsShown("Obstacle")) << "it is in the middle";
 }
 
 TEST_F(OneTimeHintTest, WhoMissedTheLessonsHearsOfOneHelicopterAtATime) {

@@ -5,6 +5,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
+#include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
@@ -73,9 +74,12 @@ void PositioningContext::SetEnabled(int button, bool isEnabled) {
 
 // --- Opening and closing
 
-// The buttons are above it, so that they don't cover what is placed.
+// The buttons are above it, so that they don't cover what is placed. They stay where they are when it's turned, for whoever taps again.
 glm::vec3 PositioningContext::GetRoof() const {
-  auto place = MapContext::CalculateBuildingWorldPosition(*Construction);
+  const Vector2I size = Construction->SizeInTiles;
+  const constructions::GridWorldConverter converter;
+  const float middle = converter.ToWorldSize(size.X + size.Y) / 4;  // of its longer and its shorter side
+  auto place = converter.ToWorldPosition(Construction->Position) + glm::vec3(middle, 0, -middle);
   const auto object = shell::EntityGameObjectMap::Instance->Find(Construction->EntityId);
   if (const auto box = object ? object->GetBelow<Collider>() : nullptr) place.y = box->GetBounds().Max.y;
   return place;

@@ -44,8 +44,12 @@ TEST_F(PlacingStoryTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   for (int i = 0; i < 6; ++i) Drag(*depot, {-2, 0});
   EXPECT_TRUE(CanConfirm());
 
-  TapRingMenu("Turn");
-  EXPECT_EQ(depot->Rotation.Get(), GridRotation::South);
+  const auto turn = Ui::Find("ringmenu/Menu/Buttons")->GetInner()[2]->GetScreenCentre();
+  for (const auto direction : {GridRotation::South, GridRotation::West, GridRotation::North, GridRotation::East, GridRotation::South}) {
+    Ui::Tap(turn);  // the button stays under the finger
+    GameDriver::Settle();
+    EXPECT_EQ(depot->Rotation.Get(), direction);
+  }
   const auto place = depot->Position.Get();
   TapRingMenu("Place");
   EXPECT_FALSE(Menu());

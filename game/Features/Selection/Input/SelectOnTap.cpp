@@ -74,6 +74,9 @@ static std::optional<float> FindSurfaceBelow(const SceneObject& object, const Ra
   return nearest;
 }
 
+// What waits at a sign is shown over it, as far up as its box reaches.
+static bool IsSign(const SceneObject& object) { return object.Get<MapSign>() || object.Get<AutoMissionSign>(); }
+
 // If the finger misses everything, the nearest box will do. A supply crate goes first: it stands between depots.
 std::optional<ColliderHit> SelectOnTap::FindTapped(glm::vec2 point) {
   const auto camera = Camera::GetMain();
@@ -84,7 +87,7 @@ std::optional<ColliderHit> SelectOnTap::FindTapped(glm::vec2 point) {
   float nearest = reach;
   for (const auto& hit : hits) {
     if (hit.GetObject().Name == "SupplyCrate") return hit;
-    const auto distance = FindSurfaceBelow(hit.GetObject(), ray);
+    const auto distance = IsSign(hit.GetObject()) ? hit.Distance : FindSurfaceBelow(hit.GetObject(), ray);
     if (!distance || *distance >= nearest) continue;
     nearest = *distance;
     seen = hit;

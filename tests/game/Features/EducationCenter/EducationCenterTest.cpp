@@ -1,3 +1,4 @@
+#include "engine/Scene/World.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
@@ -27,6 +28,13 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   GameDriver::ReachHq();
   GameDriver::Settle();
   EXPECT_EQ(Shown(), "education_center");
+  GameDriver::TapGround(World::FindObject("MapSign")->GetPosition() + glm::vec3(0, 7, 0));  // the sign's news, in front of the centre
+  GameDriver::Until([] { return GameDriver::IsOpen("OperationMap"); });
+  GameDriver::Settle();
+  Ui::Press("Escape");
+  GameDriver::Until([] { return GameDriver::IsOpen("HUD_HQ"); });
+  GameDriver::Settle();
+
   TapCenter();
   GameDriver::Picture("education-centre");
 

@@ -62,6 +62,7 @@ void AutoMissionContext::UpdateLockReason(RequiredUnitContext& unit) const {
   }
   unit.LockReason = reason;
   unit.RemainingLockTime = soonest;
+  unit.ReadNeededHqLevel();
 }
 
 // Each return rebuilds the blocking loans, so their ids are collected first.

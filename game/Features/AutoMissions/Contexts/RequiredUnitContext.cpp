@@ -43,6 +43,12 @@ void RequiredUnitContext::SetAeScalingFactor(float factor) {
   ReadLevel();
 }
 
+void RequiredUnitContext::ReadNeededHqLevel() {
+  const auto& teams = realtimeoperations::GameSession::Instance().RescueTeamContext;
+  const auto depot = teams ? teams->GetUnitItemContext(TypeId)->UnitBuilding.Get() : nullptr;
+  NeededHqLevel = depot && !depot->Built && !depot->AvailableInShop ? depot->RequiredConstructionLevel.Get() : 0;
+}
+
 void RequiredUnitContext::ReadLevel() {
   if (const auto& teams = realtimeoperations::GameSession::Instance().RescueTeamContext)
     Level = teams->GetUnitItemContext(TypeId)->DisplayLevel;

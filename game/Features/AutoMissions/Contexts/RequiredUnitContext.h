@@ -18,12 +18,14 @@ struct RequiredUnitContext : Context {
   Property<std::string> MoneyValue, ExpValue;
   Property<bool> IsLocked;
   Property<std::string> LockReason;
+  Property<int> NeededHqLevel;        // of a depot that the shop doesn't sell yet, else 0
   Property<float> RemainingLockTime;  // seconds
 
   int GetMoneyAsInt() const;
   void SetAeScalingFactor(float factor);
+  void ReadNeededHqLevel();
   FIELDS(RequiredUnitContext, BASE(Context), TypeId, Name, CountAndType, SpriteName, Count, Level, CategoryF, CategoryR, CategoryP,
-         CategoryT, UnitTypeColor, AeScalingFactor, GroundCoins, ResearchCoins, MoneyValue, ExpValue, IsLocked, LockReason,
+         CategoryT, UnitTypeColor, AeScalingFactor, GroundCoins, ResearchCoins, MoneyValue, ExpValue, IsLocked, LockReason, NeededHqLevel,
          RemainingLockTime)
 
  private:

@@ -19,7 +19,7 @@ TEST_F(ErrandStoryTest, AnErrandHoldsItsUnitOverARestartAndPaysOnce) {
   EXPECT_EQ(Ui::Text("Bubble/Count"), "1") << "the board tells how many can begin";
   const int ambulances = Free("R_CAR_RW"), credits = Credits();
   Open("TITLE_AE_276");
-  EXPECT_EQ(Ui::Text("Short/Reason"), "No depot");
+  EXPECT_EQ(Ui::Text("Short/HqLevel"), "HQ 3");
   GameDriver::Picture("ErrandLocked");
   Open(ambulanceErrand);
   GameDriver::Picture("ErrandOffered");

@@ -1,4 +1,5 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "tests/Support/Rummager.h"
 #include "tests/Support/Screen.h"
 #include "tests/Support/Story.h"
@@ -12,6 +13,8 @@ struct HastyFingerTest : Story {
   struct Payments : Object {
     int Count = 0;
     void OnCheckBalance(const Ptr<currency::CheckBalanceData>& price) {
+      // Each tap on "Call" is meant to call one more unit.
+      if (price->Action->EventType == operations::RealTimeOperationEvent::UnitCallInRequestTypeCheckedBalance) return;
       Count += price->CreditsCost + price->EmeraldsCost + price->TYPCost + price->REPCost > 0;
     }
     void OnUseEmeralds() { ++Count; }

@@ -6,7 +6,6 @@
 #include "game/Features/Advertising/Systems/AdvertisingSystem.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterWindowContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
-#include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/WindowUtils.h"
@@ -16,7 +15,7 @@ namespace vantor::educationcenter {
 using advertising::AdvertisingEvent;
 
 void EducationCenterContext::SetEventListeners() {
-  Listen(player::PlayerEvent::Initialized, &EducationCenterContext::UpdateInfos);
+  Listen(AdvertisingEvent::Initialized, &EducationCenterContext::UpdateInfos);
   Listen(visiting::VisitPlayerEvent::LeavingPlayer, &EducationCenterContext::UpdateInfos);
   Listen(EducationCenterEvent::Open, &EducationCenterContext::OnOpenWindow);
   Listen(EducationCenterEvent::Appeared, &EducationCenterContext::OnAppeared);

@@ -28,6 +28,7 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   GameDriver::ReachHq();
   GameDriver::Settle();
   EXPECT_EQ(Shown(), "education_center");
+  EXPECT_TRUE(Root()->EducationCenter->VideoAvailable) << "a sign above it says so";
   GameDriver::TapGround(World::FindObject("MapSign")->GetPosition() + glm::vec3(0, 7, 0));  // the sign's news, in front of the centre
   GameDriver::Until([] { return GameDriver::IsOpen("OperationMap"); });
   GameDriver::Settle();

@@ -17,6 +17,7 @@ bool Wait::MayGiveUp() {
 
 // Each ends with its owner's next step, or at once.
 void Wait::GiveUp() {
+  if (!MayGiveUp()) return;  // another wait has begun since it was offered
   std::vector<std::function<void()>> owners;
   for (const auto* wait : waits) owners.push_back(wait->onGivenUp);
   for (const auto& giveUp : owners) giveUp();

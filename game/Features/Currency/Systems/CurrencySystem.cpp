@@ -195,14 +195,19 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
   if (lacks && failedAction) EventManager->QueueEvent(*failedAction);
   if (lacks || costs.Credits <= owned->Credits) return !lacks;
 
-  auto shortage = New<InsufficientCreditsData>();
+  const auto shortage = DescribeShortage(*Backend, costs.Credits - owned->Credits);
   shortage->Action = action;
   shortage->FailedAction = failedAction;
-  shortage->MissingCredits = costs.Credits - owned->Credits;
-  const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*Backend, static_cast<float>(shortage->MissingCredits));
-  shortage->RequiredEmeralds = Limit(std::ceil(emeralds));
   EventManager->QueueEvent(CurrencyEvent::InsufficientCredits, shortage);
   return false;
+}
+
+Ptr<InsufficientCreditsData> CurrencySystem::DescribeShortage(const backend::IBackend& backend, int missingCredits) {
+  auto shortage = New<InsufficientCreditsData>();
+  shortage->MissingCredits = missingCredits;
+  const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(backend, static_cast<float>(missingCredits));
+  shortage->RequiredEmeralds = Limit(std::ceil(emeralds));
+  return shortage;
 }
 
 // --- Reports

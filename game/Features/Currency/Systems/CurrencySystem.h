@@ -15,6 +15,8 @@ namespace vantor::currency {
 class CurrencySystem : public BackendSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  // Also with the emeralds that can make up for the missing credits.
+  static Ptr<InsufficientCreditsData> DescribeShortage(const backend::IBackend& backend, int missingCredits);
   FIELDS(CurrencySystem, BASE(BackendSystem))
 
  private:

@@ -1,10 +1,7 @@
 #include "game/Features/Shop/Contexts/ShopItemContext.h"
 
-#include <cmath>
-
 #include "engine/Core/TextValue.h"
 #include "engine/Scene/Time.h"
-#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
@@ -12,6 +9,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Currency/Systems/CurrencySystem.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
@@ -145,10 +143,7 @@ bool ShopItemContext::TellShortage() const {
   if (!InsufficientEmeraldsContext::CanPay(EMeraldsPrice)) return bool(InsufficientEmeraldsContext::Open(EMeraldsPrice, Name));
   const int missing = CreditsPrice - player::GetPlayerComponent<CurrencyComponent>()->Credits;
   if (missing <= 0) return false;
-  const auto shortage = New<currency::InsufficientCreditsData>();
-  shortage->MissingCredits = missing;
-  shortage->RequiredEmeralds = static_cast<int>(
-      std::ceil(backend::shop::CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(*backend::GetBackend(), static_cast<float>(missing))));
+  const auto shortage = currency::CurrencySystem::DescribeShortage(*backend::GetBackend(), missing);
   if (InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds)) return false;
   EventManager->QueueEvent(currency::CurrencyEvent::InsufficientCredits, shortage);
   return true;

@@ -63,14 +63,14 @@ int InsufficientEmeraldsContext::GetOwned() {
 }
 
 Ptr<shell::Window> InsufficientEmeraldsContext::Open(int costs, const std::string& name, shell::WindowManager::CloseCallback onClose) {
-  const auto& windows = *shell::WindowManager::Instance;
+  auto& windows = *shell::WindowManager::Instance;
   const auto menu = shell::FindModel<ui::WindowUIContext>();
   auto window = New<InsufficientEmeraldsContext>();
   window->Costs = costs;
   window->Emeralds = GetOwned();
   window->Name = name;
   window->CanEarn = windows.IsWindowAlreadyOpen("HUD_HQ") && menu && menu->AchievementsButtonInteractable;
-  return shell::WindowManager::Instance->OpenWindow(CurrencyContext::InsufficientEmeraldsWindowId, window, nullptr, std::move(onClose));
+  return windows.OpenWindow(CurrencyContext::InsufficientEmeraldsWindowId, window, nullptr, std::move(onClose));
 }
 
 void InsufficientEmeraldsContext::OnConfirm() {

@@ -206,18 +206,12 @@ void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEar
 
 void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const float elapsed = mission->Timing->TotalSeconds - mission->Timing->GetRemainingSeconds();
-  Finish(*mission);
-  Remove(mission);
-  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
+  TakeAway(mission, elapsed);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, claim->Credits);
   const auto collected = New<currency::CollectedData>();
   collected->Credits = claim->Credits;
   collected->Experience = claim->Experience;
   EventManager->QueueEvent(currency::CurrencyEvent::Collected, collected);
-  ScheduleOfferAfter(elapsed);
-  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
-  SaveCurrentMissionsToRegistry();
-  ReportCounts();
   if (!isEarly) return EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
@@ -227,16 +221,21 @@ void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<Cla
 void AutoMissionSystem::RemoveIfGone(const Ptr<AutoMission>& mission) {
   const auto onFound = [=, this](const Ptr<backend::automissions::FindAllAutoMissionsResponseData>& all) {
     const auto isIt = [&](const auto& record) { return record->Running && record->Id == mission->Identity->ServerId; };
-    if (std::ranges::any_of(all->Missions, isIt) || std::ranges::count(missions, mission) == 0) return;
-    Finish(*mission);
-    Remove(mission);
-    EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
-    ScheduleOfferAfter(mission->Timing->TotalSeconds);
-    EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
-    SaveCurrentMissionsToRegistry();
-    ReportCounts();
+    if (std::ranges::none_of(all->Missions, isIt) && std::ranges::count(missions, mission) > 0)
+      TakeAway(mission, mission->Timing->TotalSeconds);
   };
   Backend->AutoMissions->FindAll(Then(onFound), {});
+}
+
+// It was collected, and another will be offered.
+void AutoMissionSystem::TakeAway(const Ptr<AutoMission>& mission, float secondsUnderWay) {
+  Finish(*mission);
+  Remove(mission);
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);
+  ScheduleOfferAfter(secondsUnderWay);
+  EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
+  SaveCurrentMissionsToRegistry();
+  ReportCounts();
 }
 
 void AutoMissionSystem::BlockUnits(const AutoMission& mission) {

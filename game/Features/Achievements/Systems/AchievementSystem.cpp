@@ -231,8 +231,8 @@ void AchievementSystem::OnClaimRefused(int levelId, const std::string& reason) {
   if (reason == claimedElsewhere) {
     EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward = true;
     EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementsByLevel.at(levelId));
-    return backend::Deed::ShowReason(reason);
   }
+  if (reason != backend::Deed::GetUnknownReason(MessageErrorCodes::BACKEND_MISSION_GRANT)) return backend::Deed::ShowReason(reason);
   const auto text = Format("Error.ClaimAchievementError {0}-Error", static_cast<int>(MessageErrorCodes::BACKEND_MISSION_GRANT));
   WindowUtils::ShowErrorDialog("Error.Title", text, nullptr, true);
 }

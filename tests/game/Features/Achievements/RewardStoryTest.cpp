@@ -293,6 +293,15 @@ struct ServerRewardStory : RewardStoryTest {
   GameServer server;
 };
 
+TEST_F(ServerRewardStory, WhoCollectsWithoutALineIsToldThat) {
+  const auto provoked = ExpectLogged("refused to claim achievement");
+  server.RefusalCode = "NO_CONNECTION";
+  server.RefuseNext = {"mission/grant"};
+  Achievements().Achievements[0]->CurrentLevel->ClaimReward();
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 300);
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.UndoneOffline"));
+}
+
 TEST_F(ServerRewardStory, TwoRewardsClaimedOneAfterTheOtherAreBothPaid) {
   Earn(0, experienceForLevel3);
   Send(player::PlayerAction::UpdateCreditsAndExperience, New<currency::UpdateBalanceData>());

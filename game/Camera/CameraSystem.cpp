@@ -1,16 +1,15 @@
 #include "game/Camera/CameraSystem.h"
 
+#include "engine/Physics/Collider.h"
 #include "game/Camera/CameraUtils.h"
-#include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Shell/EntityGameObjectMap.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/GameContextBehaviour.h"
 
 namespace vantor::camera {
 
-using constructions::MapContext;
 using hints::HintEvent;
 using positioning::PositioningEvent;
 using streetbuilder::StreetBuildingEvent;
@@ -35,11 +34,18 @@ void CameraSystem::OnFocus(const core::GameEvent& event) {
 
 void CameraSystem::OnHintDismissed(const Ptr<hints::HintDismissedData>& hint) { Focus(hint->HintTargetObject, hint->HintTarget); }
 
+// A building's position is its corner, so its box tells where it is seen.
+static glm::vec3 FindMiddle(const SceneObject& object) {
+  const auto position = object.GetPosition();
+  const auto box = object.GetBelow<Collider>();
+  const auto middle = box ? box->GetBounds().Centre() : position;
+  return {middle.x, position.y, middle.z};
+}
+
 void CameraSystem::Focus(const Ptr<SceneObject>& object, int entityId) {
-  if (object) return FocusWorldPosition(object->GetPosition());
-  const auto map = shell::FindModel<MapContext>();
-  const auto construction = map ? map->GetConstruction(entityId) : nullptr;
-  if (construction) FocusWorldPosition(MapContext::CalculateBuildingWorldPosition(*construction));
+  const auto map = shell::EntityGameObjectMap::Instance.Lock();
+  const auto shown = object || entityId < 1 || !map ? object : map->Find(entityId);
+  if (shown) FocusWorldPosition(FindMiddle(*shown));
 }
 
 void CameraSystem::FocusWorldPosition(glm::vec3 target) {

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/Features/Inventory/Contexts/InventoryItemContext.h"
 #include "game/Features/Shop/Contexts/CategoryContext.h"
 #include "game/Features/Shop/Data/ShopModes.h"
 
@@ -13,7 +12,7 @@ class InventoryCategoryContext : public CategoryContext {
 
  protected:
   bool OnIsValidItemToAdd(const ItemContext& item) const override { return item.Amount != 0; }
-  void OnItemShown(ItemContext& item) override { static_cast<inventory::InventoryItemContext&>(item).ReadUse(); }
+  void OnItemShown(ItemContext& item) override;
 };
 
 }  // namespace vantor::shop

@@ -66,18 +66,18 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 // --- The server's answers
 
 // Nobody can play without the first, cached answers. What is read later may come late.
-static backend::OnError FailAtStart(IBackend& backend, bool useCachedData, MessageErrorCodes code) {
+static backend::OnError GetErrorHandler(IBackend& backend, bool useCachedData, MessageErrorCodes code) {
   return useCachedData ? backend.DefaultError(code) : backend::UntilAnswered();
 }
 
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
   Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
-                                   FailAtStart(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_GET), useCachedData);
+                                   GetErrorHandler(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_GET), useCachedData);
 }
 
 void PlayerStatusSystem::GetCounters(bool useCachedData) {
   Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived),
-                                     FailAtStart(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+                                     GetErrorHandler(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {

@@ -113,10 +113,10 @@ TEST_F(ServerRegistryTest, ASlipInOneRecordOfATableCostsNoOther) {
   server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"autoevents":
     [{"identifier": "A", "duration": 5}, {"identifier": "B", "duration": "long"}, null, {"identifier": "C"}]}}})"};
   Connect();
-  std::string errands;
-  for (const auto& errand : *Get<std::vector<backend::automissions::AutoEventRegistryData>>(backend->GameRegistry, "autoevents"))
-    errands += errand.Identifier;
-  EXPECT_EQ(errands, "AC");
+  const auto errands = Get<std::vector<backend::automissions::AutoEventRegistryData>>(backend->GameRegistry, "autoevents").value();
+  std::string names;
+  for (const auto& errand : errands) names += errand.Identifier;
+  EXPECT_EQ(names, "AC");
 }
 
 TEST_F(ServerRegistryTest, WritesWhatHasChangedTogetherAndReadsItAtOnce) {

@@ -1,5 +1,7 @@
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Achievements/Contexts/AchievementsContext.h"
+#include "game/Features/AutoMissions/Contexts/AutoMissionsContext.h"
+#include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/Shop/Contexts/ShopCategoryContext.h"
 #include "game/Features/Shop/Contexts/ShopContext.h"
@@ -57,6 +59,7 @@ struct NewerServerStoryTest : HqFixture {
     });
   }
 
+  static const auto& Errands() { return Root()->RescueBase->AutoMissions->Missions; }
   static bool Offers(const shop::ShopCategoryContext& category, const std::string& id) { return bool(category.GetItem(id)); }
 
   TestContent content;
@@ -90,6 +93,13 @@ TEST_F(NewerServerStoryTest, OnlyWhatThisClientKnowsIsOfferedAndTheRestStaysOnTh
     GameDriver::Settle();
   }
   EXPECT_GT(Root()->RescueBase->Achievements->Achievements.GetCount(), 20);
+
+  const auto findErrand = [] { return std::ranges::find(Errands(), Errand, [](const auto& card) { return card->TypeId.Get(); }); };
+  ASSERT_NE(findErrand(), Errands().end());
+  ASSERT_TRUE((*findErrand())->Running);
+  Send(automissions::AutoMissionAction::Cancel, (*findErrand())->EntityId);
+  GameDriver::Settle();
+  EXPECT_EQ(findErrand(), Errands().end()) << "this client can't send it out again";
 
   Visit(102);
   GameDriver::Proofread();

@@ -147,6 +147,7 @@ void AutoMissionSystem::OnCancel(int entityId) {
 
 void AutoMissionSystem::OnCancelled(const Ptr<AutoMission>& mission) {
   CallBack(*mission);
+  if (mission->Record->IsNewer) TakeAway(mission);  // it can't be sent out again from here
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCanceled, mission->Identity->TypeId);
 }
 
@@ -205,8 +206,7 @@ void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEar
 }
 
 void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
-  const float elapsed = mission->Timing->TotalSeconds - mission->Timing->GetRemainingSeconds();
-  TakeAway(mission, elapsed);
+  TakeAway(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRewardClaimed, claim->Credits);
   const auto collected = New<currency::CollectedData>();
   collected->Credits = claim->Credits;
@@ -221,14 +221,14 @@ void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<Cla
 void AutoMissionSystem::RemoveIfGone(const Ptr<AutoMission>& mission) {
   const auto onFound = [=, this](const Ptr<backend::automissions::FindAllAutoMissionsResponseData>& all) {
     const auto isIt = [&](const auto& record) { return record->Running && record->Id == mission->Identity->ServerId; };
-    if (std::ranges::none_of(all->Missions, isIt) && std::ranges::count(missions, mission) > 0)
-      TakeAway(mission, mission->Timing->TotalSeconds);
+    if (std::ranges::none_of(all->Missions, isIt) && std::ranges::count(missions, mission) > 0) TakeAway(mission);
   };
   Backend->AutoMissions->FindAll(Then(onFound), {});
 }
 
-// It was collected, and another will be offered.
-void AutoMissionSystem::TakeAway(const Ptr<AutoMission>& mission, float secondsUnderWay) {
+// It is over, and another will be offered.
+void AutoMissionSystem::TakeAway(const Ptr<AutoMission>& mission) {
+  const float secondsUnderWay = mission->Timing->TotalSeconds - mission->Timing->GetRemainingSeconds();
   Finish(*mission);
   Remove(mission);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionRemoved, mission->EntityId);

@@ -72,7 +72,7 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
   void Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly);  // early for emeralds
   void RemoveIfGone(const Ptr<AutoMission>& mission);
-  void TakeAway(const Ptr<AutoMission>& mission, float secondsUnderWay);
+  void TakeAway(const Ptr<AutoMission>& mission);
   void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly);
   void Finish(AutoMission& mission);
   void BlockUnits(const AutoMission& mission);

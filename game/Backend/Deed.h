@@ -16,8 +16,9 @@ enum class Meanwhile {
 // What the player does and the server must agree to. It ends in one of three ways: it is done, it is refused and the player is told why, or
 // nobody knows what became of it, and the game restarts with what the server has stored. See BackendSystem::Do.
 struct Deed {
-  static constexpr const char* NotAffordable = "Insufficient.Now";  // the text for a price that the player can no longer pay
-  static const std::map<std::string, std::string> Shortages;        // the refusals that mean this, as a rule
+  static constexpr const char* NotAffordable = "Insufficient.Now";     // the text for a price that the player can no longer pay
+  static constexpr const char* DoneElsewhere = "Error.DoneElsewhere";  // the text for what another device has done already
+  static const std::map<std::string, std::string> Shortages;           // the refusals that mean this, as a rule
 
   std::string Name;             // what is done to what, as in "upgrade 12"; while it is under way, another tap does not begin it again
   MessageErrorCodes ErrorCode;  // stands for the reason if no text explains it

@@ -185,8 +185,6 @@ void AchievementSystem::OnFulfilled(int levelId) {
 
 // --- Rewards
 
-static constexpr const char* claimedElsewhere = "Error.DoneElsewhere";
-
 void AchievementSystem::OnClaimReward(int levelId) {
   const auto type = EntityManager->GetComponent<constructions::TypeComponent>(levelId);
   if (!type) {
@@ -196,7 +194,7 @@ void AchievementSystem::OnClaimReward(int levelId) {
   Do(
       {.Name = "claim achievement " + type->TypeId,
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_GRANT,
-       .Refusals = {{"2", claimedElsewhere}},
+       .Refusals = {{"2", backend::Deed::DoneElsewhere}},
        .Explain = Then(&AchievementSystem::OnClaimRefused, levelId),
        .Undo = [=, this] { EventManager->QueueEvent(AchievementEvent::GrantAchievementFinished, levelId); }},
       [=, this](const auto& onDone, const auto& onError) { Backend->Achievements->ClaimReward(type->TypeId, onDone, onError); },
@@ -228,7 +226,7 @@ void AchievementSystem::ShowCollected(int rewardId) {
 }
 
 void AchievementSystem::OnClaimRefused(int levelId, const std::string& reason) {
-  if (reason == claimedElsewhere) {
+  if (reason == backend::Deed::DoneElsewhere) {
     EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward = true;
     EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementsByLevel.at(levelId));
   }

@@ -178,18 +178,16 @@ void AutoMissionSystem::OnClaimReward(const Ptr<ClaimAutoMissionData>& claim) { 
 
 void AutoMissionSystem::OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim) { Claim(claim, true); }
 
-static constexpr const char* doneElsewhere = "Error.DoneElsewhere";
-
 void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly) {
   const auto mission = FindIdle(claim->EntityId);
   if (!mission || !(isEarly ? mission->IsUnderWay() : mission->IsClaimable())) return;
   auto deed = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_CLAIM);
   deed.Refusals = {{MissionClaimResponseData::StatusProgress, backend::Deed::GetUnknownReason(MessageErrorCodes::AUTO_EVENT_RUNNING)},
-                   {"autoMissionsClaimError", doneElsewhere},
-                   {"autoMissionsCompleteError", doneElsewhere},
+                   {"autoMissionsClaimError", backend::Deed::DoneElsewhere},
+                   {"autoMissionsCompleteError", backend::Deed::DoneElsewhere},
                    {"3", backend::Deed::NotAffordable}};
   deed.Explain = Then([=, this](const std::string& reason) {
-    if (reason == doneElsewhere) RemoveIfGone(mission);
+    if (reason == backend::Deed::DoneElsewhere) RemoveIfGone(mission);
     backend::Deed::ShowReason(reason);
   });
   deed.IsPaid = isEarly;

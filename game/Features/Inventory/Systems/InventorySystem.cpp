@@ -278,7 +278,6 @@ void InventorySystem::OnUse(int entityId) {
 }
 
 static constexpr const char* startBooster = "start a booster";
-static constexpr const char* usedElsewhere = "Error.DoneElsewhere";
 static constexpr const char* boosterAlreadyActive = "BoosterMessage.BoosterAlreadyActive";
 
 static bool IsBoosterActive(const backend::playerstatus::UserGetResponseData& player) {
@@ -339,7 +338,7 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
   const int left = --usesLeft[itemId];
   if (left < 1) ids.erase(ids.begin());
   const auto onRefused = [=, this](const std::string& reason) {
-    if (!isCall && reason != usedElsewhere) {  // a helicopter is there already
+    if (!isCall && reason != backend::Deed::DoneElsewhere) {  // a helicopter is there already
       if (usesLeft[itemId]++ < 1) item->Ids->ServerIds.push_back(itemId);
       ChangeAmount(*item, 1);
     }
@@ -348,7 +347,7 @@ void InventorySystem::ConsumeItem(const Ptr<InventoryItem>& item) {
   Do(
       {.Name = isCall ? "use item " + std::to_string(itemId) + " but for " + std::to_string(left) : startBooster,
        .ErrorCode = MessageErrorCodes::BACKEND_SHOP_LAUNCH,
-       .Refusals = {{"1", usedElsewhere}, {"2", boosterAlreadyActive}},
+       .Refusals = {{"1", backend::Deed::DoneElsewhere}, {"2", boosterAlreadyActive}},
        .Explain = Then(onRefused)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->ConsumeItem(itemId, onDone, onError); },
       [this](const auto&) { EventManager->QueueEvent(player::PlayerAction::UpdateExperienceBoost); });

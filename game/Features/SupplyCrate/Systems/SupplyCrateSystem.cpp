@@ -78,7 +78,7 @@ void SupplyCrateSystem::OnCollect() {
   Do(
       {.Name = visiting::Visit::IsOn ? "open the host's crate" : "open the crate",
        .ErrorCode = MessageErrorCodes::BACKEND_CRATES_UNLOCK,
-       .Refusals = {{"1", "Error.DoneElsewhere"}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{"1", backend::Deed::DoneElsewhere}, {"3", backend::Deed::NotAffordable}},
        .Undo = Then([=, this] {
          crate->Available = true;
          AskForCrates();

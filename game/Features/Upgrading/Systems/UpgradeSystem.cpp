@@ -87,7 +87,7 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
 
   const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
   auto refusals = backend::Deed::Shortages;
-  refusals[upgradedElsewhere] = "Error.DoneElsewhere";
+  refusals[upgradedElsewhere] = backend::Deed::DoneElsewhere;
   refusals[stillAtWork] = "RingMenu.Needs.Work";
   Do(
       {.Name = "upgrade construction " + std::to_string(constructionId),

@@ -121,6 +121,13 @@ void ServerRealTimeOperations::AddFinishedEventType(RealTimeEventType realTimeEv
       [](const Ptr<ErrorResponseData>& error) { Console::Error("Adding finished objectives failed: " + error->ToText()); });
 }
 
+struct ServerRealTimeOperations::Victory : Object {
+  int GameId = 0;
+  Ptr<ServerOperationResult> Result;
+  std::function<void()> StartNext;  // it waits for the answer
+  FIELDS(Victory, GameId, Result)
+};
+
 void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOperationType operationType, int difficultiyLevel,
                                      OnSuccess<Ptr<StartResponseData>> onSuccess, OnError onError) {
   // The server knows one operation at a time: the next would take the place of a victory that still waits for its reward.
@@ -128,6 +135,10 @@ void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOpe
     using Codes = ResponseError::Codes;
     const auto* reason = backend->IsLineAway() ? Codes::NoConnection : Codes::Throttled;
     return onError(New<ErrorResponseData>(reason, "the last victory has to be sent first"));
+  }
+  if (unanswered) {
+    unanswered->StartNext = [=, this] { Start(operationId, operationType, difficultiyLevel, onSuccess, onError); };
+    return;
   }
   backend->Change<Ptr<MissionAcceptResponseData>>(
       "mission/accept",
@@ -145,26 +156,30 @@ void ServerRealTimeOperations::Start(const std::string& operationId, RealTimeOpe
 
 // --- Victories
 
-struct ServerRealTimeOperations::Victory : Object {
-  int GameId = 0;
-  Ptr<ServerOperationResult> Result;
-  FIELDS(Victory, GameId, Result)
-};
-
 void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResult>& result,
                                       OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {
-  Victory victory;
-  victory.GameId = gameId;
-  victory.Result = result;
+  const auto victory = New<Victory>();
+  victory->GameId = gameId;
+  victory->Result = result;
+  unanswered = victory;
+  const auto goOn = [=, this] {
+    unanswered = nullptr;
+    if (const auto start = std::exchange(victory->StartNext, nullptr)) start();
+  };
+  const auto onPaid = [=](const Ptr<MissionCompleteResponseData>& response) {
+    goOn();
+    onSuccess(response);
+  };
   const auto onFailed = [=, this](const Ptr<ErrorResponseData>& error) {
+    if (error->FindPassingReason()) SendLateVictory(*victory);
+    goOn();
     if (error->Outcome == Outcome::Uncertain) {  // the player's balance will show whether he was rewarded
       LateDecision(result, New<MissionCompleteResponseData>());
       return onError(New<ErrorResponseData>(ResponseError::Codes::Throttled, "the answer was lost"));
     }
-    if (error->FindPassingReason()) SendLateVictory(victory);
     onError(error);
   };
-  SendVictory(victory, onSuccess, Unawaited(onFailed));
+  SendVictory(*victory, onPaid, Unawaited(onFailed));
 }
 
 // It goes out before anything is read, so the player finds his reward.
@@ -219,7 +234,9 @@ void ServerRealTimeOperations::UpdatePlayerRegistryCounters(const Counters& gain
 }
 
 void ServerRealTimeOperations::Abort(int gameId, OnSuccess<> onSuccess, OnError onError) {
-  backend->Change("mission/abort", {{"game_id", gameId}}, onSuccess, onError);
+  // If the answer is lost, the next start ends it on the server at the latest.
+  const auto onFailed = [=](const Ptr<ErrorResponseData>& error) { error->Outcome == Outcome::Uncertain ? onSuccess() : onError(error); };
+  backend->Change("mission/abort", {{"game_id", gameId}}, onSuccess, Unawaited(onFailed));
 }
 
 void ServerRealTimeOperations::Skip(int gameId, OnSuccess<> onSuccess, OnError onError) {

@@ -45,6 +45,7 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   void UpdatePlayerRegistryCounters(const Counters& gained);
 
   std::map<int, std::vector<ServerRealTimeAreaEvent::EventValues>> newerEvents;  // by area
+  Ref<Victory> unanswered;                                                       // until it is decided, or late
 };
 
 }  // namespace vantor::backend::realtimeoperations

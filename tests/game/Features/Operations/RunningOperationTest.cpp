@@ -202,6 +202,15 @@ TEST_F(ThrottledOperationTest, TheWayHomeOpensInTheEnd) {
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
+TEST_F(ThrottledOperationTest, WhoGivesUpPlaysOnThoughTheAnswerIsLost) {
+  const ExpectLogged provoked("504");
+  GameDriver::StartOperation("001_E");
+  server.LoseNextAnswer = {"mission/abort"};
+  GiveUp();
+  GameDriver::Settle();
+  EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+}
+
 static void Decide(realtimeoperations::OperationResult result) {
   realtimeoperations::GameSession::Instance().Operation->SetOperationResult(result);
 }
@@ -318,19 +327,25 @@ TEST_F(VictoryWithoutLineTest, IsRewardedOnceTheLineIsBack) {
 }
 
 // The server would take the next one's start for the end of the last.
-TEST_F(VictoryWithoutLineTest, IsNotOvertakenByTheNextOperation) {
+struct NextOperationTest : VictoryWithoutLineTest, testing::WithParamInterface<bool> {};
+
+TEST_P(NextOperationTest, DoesNotOvertakeTheVictory) {
   const auto refused = ExpectLogged("The server refused to");
   GameDriver::ReachDebriefing();
   Ui::Press("Escape");  // "Your reward follows"
   GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
   GameDriver::LeaveOperation();
-  GameDriver::Step(3000);
+  if (GetParam()) GameDriver::Step(3000);
   Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 002_E 1"));
+  if (!GetParam()) GameDriver::Step(3000);
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   server.Http.SetReachable(true);
   GameDriver::Until([this] { return Credits() > credits; }, 600);
   EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/accept"), 1);
 }
+
+INSTANTIATE_TEST_SUITE_P(, NextOperationTest, testing::Bool(),
+                         [](const auto& info) { return info.param ? "StartedLater" : "StartedWhileItIsTried"; });
 
 TEST_F(VictoryWithoutLineTest, IsRewardedInTheNextRun) {
   GameDriver::Kill();

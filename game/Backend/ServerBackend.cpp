@@ -184,6 +184,7 @@ void ServerBackend::GoOnWithLastRun() {
   for (const auto& kept : KeptRequest::FindAll(serviceApiUrl, account.UserName)) try {
       if (isUnderWay(kept)) continue;  // the player has logged in once more
       RealTimeOperations->FinishFromLastRun(kept.GetText());
+      if (!isUnderWay(kept)) kept.Delete();  // an earlier version wrote it otherwise than it is kept now
     } catch (const Error& error) {
       Logger(this).LogWarning("What the last run has left to send can't be read: {0}", error.what());
       kept.Delete();
@@ -321,16 +322,21 @@ void ServerBackend::DoSendRequest() {
 
 // --- Answers
 
+static constexpr int64_t timeout = 408;  // also stands for an answer that never came
+static constexpr int64_t tooManyRequests = 429;
+
+// The server has not even looked at the request.
+static bool IsTurnedAway(int64_t status) { return status == 401 || status == 403 || status == tooManyRequests; }
+
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
   lastNetworkWorking = Time::RealNow();
-  isLineAway = !answer.WasSent;
-  if (answer.Error == HttpError::None && answer.Status < 400)
-    OnSuccess(answer, requestTime);
-  else if (isFinishing)
-    ClearRequests();
-  else
-    OnFailure(answer);
+  if (std::exchange(isLineAway, !answer.WasSent) && answer.WasSent) HurryKeptRequests();
+  if (answer.Error == HttpError::None && answer.Status < 400) return OnSuccess(answer, requestTime);
+  if (!answer.WasSent || IsTurnedAway(answer.Status))
+    for (const auto& request : sent)
+      if (request->Kept) request->Kept->Write();
+  isFinishing ? ClearRequests() : OnFailure(answer);
 }
 
 // The next requests are sent before this response is handled. What had to follow a throttled request, but was sent together with it, is
@@ -400,10 +406,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
   if (isLockedOut) {
-    for (const auto& request : TakeSent()) {
-      if (request->Kept) request->Kept->Write();  // it was turned away, not carried out
-      ResponseReceived(request->RequestId);
-    }
+    for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
   } else if (Recover(TakeSent(), status, answer.WasSent)) {
     return;
   }
@@ -419,9 +422,6 @@ void ServerBackend::RefuseLogin(int64_t status) {
     ResponseHandler::HandleError(*login, New<ErrorResponseData>(reason, "HTTP status " + std::to_string(status)));
   }
 }
-
-static constexpr int64_t timeout = 408;  // also stands for an answer that never came
-static constexpr int64_t tooManyRequests = 429;
 
 // There is no connection, or the server is busy or restarts behind its proxy.
 static bool IsServerAway(int64_t status) {
@@ -509,6 +509,9 @@ float ServerBackend::GetPatience() const {
 
 void ServerBackend::OnTimeout() {
   Logger(this).LogWarning("Network | Timeout");
+  const auto late = call;
+  http.Cancel(late);  // or it might still leave, though it is repeated
+  isLineAway = !late->WasSent;
   lastNetworkWorking = Time::RealNow();
   for (const auto& request : sent) {
     const bool hasHadItsTime = lastNetworkWorking - request->FirstTried >= NetworkTimeout;
@@ -516,7 +519,7 @@ void ServerBackend::OnTimeout() {
   }
   if (Device::Current().IsDevelopmentBuild)
     Frontend::Current->TellDeveloper("Timeout\n\n" + ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n"));
-  if (!Recover(TakeSent(), timeout, true)) EndGame(WwwErrorType::Timeout, timeout);
+  if (!Recover(TakeSent(), late->WasSent ? timeout : 0, late->WasSent)) EndGame(WwwErrorType::Timeout, timeout);
 }
 
 }  // namespace vantor::backend

@@ -23,6 +23,17 @@ LoopbackSocket::LoopbackSocket(std::uint16_t port) : Listener(socket(AF_INET, SO
   Port = ntohs(address.sin_port);
 }
 
+void LoopbackSocket::Fill() const {
+  sockaddr_in address{};
+  socklen_t size = sizeof address;
+  auto* place = reinterpret_cast<sockaddr*>(&address);
+  getsockname(Listener, place, &size);
+  listen(Listener, 0);
+  const int only = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+  connect(only, place, size);
+  close(only);
+}
+
 LoopbackSocket::~LoopbackSocket() { close(Listener); }
 
 }  // namespace vantor::test

@@ -284,6 +284,16 @@ TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDeviceAndThenRefusesIt) 
   EXPECT_THAT(results, ElementsAre("done", "NO_CONNECTION"));
 }
 
+TEST_F(ServerBackendTest, AChangeThatWaitsForItsConnectionHasDoneNothing) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  LoopbackSocket busy;
+  busy.Fill();
+  backend = New<ServerBackend>("http://127.0.0.1:" + std::to_string(busy.Port) + "/");
+  Request("a");
+  for (int i = 0; i < 1000; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre(HasSubstr("NO_CONNECTION")));
+}
+
 // So play goes on, whether the server finds time in the end or not.
 TEST_F(ServerBackendTest, ATurnedAwayChangeHasDoneNothing) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
@@ -402,6 +412,24 @@ TEST_F(KeptVictoryTest, IsKeptWhileTheServerHasNoTimeForIt) {
   answers["mission/complete_event"] = answer;
   StartAs("Zoë");
   EXPECT_EQ(CountSent(), 1);
+}
+
+TEST_F(KeptVictoryTest, IsKeptIfItIsTurnedAwayAsTheGameEnds) {
+  Serve("mission/complete_event", 429);
+  Win();
+  while (seen.empty()) Step();
+  backend->Finish();
+  Serve("mission/complete_event");
+  StartAs("Zoë");
+  EXPECT_EQ(CountSent(), 1);
+}
+
+TEST_F(KeptVictoryTest, IsSentOnceThoughAnEarlierVersionHasKeptIt) {
+  backend::KeptRequest(server.Url(), "Zoë", R"({"GameId": 7, "Result": {"UsedTime": 12}})").Write();
+  for (const int sent : {1, 0}) {
+    StartAs("Zoë");
+    EXPECT_EQ(CountSent(), sent);
+  }
 }
 
 TEST_F(KeptVictoryTest, HoldsUpNoStart) {

@@ -25,6 +25,7 @@ static void EnterHq() {
   GameDriver::ReachHq();
   GameDriver::Settle();
   GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); });
+  GameDriver::Step(90);  // states are stored a moment later
 }
 
 static std::string ReadDialog(const char* window = "FatalError") {

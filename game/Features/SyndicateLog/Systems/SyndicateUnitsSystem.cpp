@@ -30,7 +30,7 @@ using syndicate::SyndicateUnitItem;
 using units::UnitEvent;
 using UnitAnalytics = analytics::AnalyticsFeatures::Syndicate::Units;
 
-static constexpr const char* neverRequestedType = "F_CAR_LF";  // every HQ starts with one
+static constexpr const char* neverRequestedType = "F_CAR_LF";  // planes can only be bought
 static constexpr int mostBorrowedOfAType = 1;
 static constexpr int secondsBeforeNextTry = 30;
 

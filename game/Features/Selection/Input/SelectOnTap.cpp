@@ -4,6 +4,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Widgets/LastTap.h"
+#include "engine/Widgets/WorldWidget.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -74,8 +75,10 @@ static std::optional<float> FindSurfaceBelow(const SceneObject& object, const Ra
   return nearest;
 }
 
-// What waits at a sign is shown over it, as far up as its box reaches.
-static bool IsSign(const SceneObject& object) { return object.Get<MapSign>() || object.Get<AutoMissionSign>(); }
+// What waits at a sign is shown over it, and before all that stands behind.
+static bool IsOnNews(const SceneObject& sign, glm::vec2 point) {
+  return std::ranges::any_of(sign.GetAllBelow<WorldWidget>(), [&](const auto& news) { return news->Covers(point); });
+}
 
 // If the finger misses everything, the nearest box will do. A supply crate goes first: it stands between depots.
 std::optional<ColliderHit> SelectOnTap::FindTapped(glm::vec2 point) {
@@ -87,7 +90,7 @@ std::optional<ColliderHit> SelectOnTap::FindTapped(glm::vec2 point) {
   float nearest = reach;
   for (const auto& hit : hits) {
     if (hit.GetObject().Name == "SupplyCrate") return hit;
-    const auto distance = IsSign(hit.GetObject()) ? hit.Distance : FindSurfaceBelow(hit.GetObject(), ray);
+    const auto distance = IsOnNews(hit.GetObject(), point) ? hit.Distance : FindSurfaceBelow(hit.GetObject(), ray);
     if (!distance || *distance >= nearest) continue;
     nearest = *distance;
     seen = hit;

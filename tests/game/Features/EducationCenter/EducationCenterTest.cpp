@@ -36,7 +36,8 @@ TEST_F(EducationCenterTest, AWatchedFilmPaysEmeraldsOnceForEachWait) {
   GameDriver::Until([] { return GameDriver::IsOpen("HUD_HQ"); });
   GameDriver::Settle();
 
-  TapCenter();
+  GameDriver::TapGround({4.5, 3, 78});  // the centre's door, close above the sign
+  GameDriver::Settle();
   GameDriver::Picture("education-centre");
 
   const int before = Emeralds();

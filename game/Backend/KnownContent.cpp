@@ -48,11 +48,10 @@ bool KnownContent::IncludesArticle(const std::string& typeId, const std::string&
   return Report(typeId, engine::Pictures::Exists(picture));
 }
 
-// Lessons happen at a place of their own. All others are staged at each of the places at which they may happen.
-static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation,
-                     const realtimeoperations::ServerRealTimeOperationObjective& objective) {
+// At each of the places at which it may happen.
+static bool IsStaged(const std::string& missionId, const realtimeoperations::ServerRealTimeOperationObjective& objective) {
   const auto isStagedAt = [&](const std::string& place) {
-    return operation.SpawnType == "NO_SPAWN" || Resources::Exists("templates/events/" + place + "/" + operation.MissionId + ".xml");
+    return Resources::Exists("templates/events/" + place + "/" + missionId + ".xml");
   };
   return !objective.EventGroups.empty() && std::ranges::all_of(objective.EventGroups, isStagedAt);
 }
@@ -64,15 +63,21 @@ static bool HasTask(const realtimeoperations::ServerRealTimeOperationObjective& 
   });
 }
 
-bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation,
-                            const std::vector<Ptr<realtimeoperations::ServerRealTimeOperationObjective>>& objectives) {
-  bool isStaged = true, hasTask = false;
+static bool CanBePlayed(const realtimeoperations::MissionsRegistryData& operation,
+                        const std::vector<Ptr<realtimeoperations::ServerRealTimeOperationObjective>>& objectives) {
+  if (operation.SpawnType == "NO_SPAWN") return true;  // a lesson, which happens at a place of its own
+  bool hasTask = false;
   for (const auto& id : operation.Objectives) {
     const auto found = std::ranges::find(objectives, id, [](const auto& objective) { return objective->Identifer; });
-    isStaged = isStaged && found != objectives.end() && IsStaged(operation, **found);
-    hasTask = hasTask || (isStaged && HasTask(**found));
+    if (found == objectives.end() || !IsStaged(operation.MissionId, **found)) return false;
+    hasTask = hasTask || HasTask(**found);
   }
-  return Report(operation.MissionId, isStaged && hasTask && Localization::Exists(operation.MissionName) &&
+  return hasTask;
+}
+
+bool KnownContent::Includes(const realtimeoperations::MissionsRegistryData& operation,
+                            const std::vector<Ptr<realtimeoperations::ServerRealTimeOperationObjective>>& objectives) {
+  return Report(operation.MissionId, CanBePlayed(operation, objectives) && Localization::Exists(operation.MissionName) &&
                                          AreUnitsKnown(operation.RequiredUnits) && AreUnitsKnown(operation.MinUnits));
 }
 

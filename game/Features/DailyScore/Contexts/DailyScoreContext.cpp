@@ -21,9 +21,13 @@ void DayScoreContext::Show(const backend::dailyscore::DayScoreData& day) {
   IsRewardReady = day.EM_Available > 0;
   IsRewardTaken = !IsRewardReady && day.EM_Rewarded > 0;
   IsRewardMissing = !IsRewardReady && !IsRewardTaken;
+  IsClaimUnderWay = false;
 }
 
-void DayScoreContext::OnClaim() { EventManager->QueueEvent(DailyScoreEvent::ClaimDayReward, Day.Get()); }
+void DayScoreContext::OnClaim() {
+  IsClaimUnderWay = true;
+  EventManager->QueueEvent(DailyScoreEvent::ClaimDayReward, Day.Get());
+}
 
 void DayScoreContext::OnSelect() { Parent->OnSelect(Ptr(this)); }
 

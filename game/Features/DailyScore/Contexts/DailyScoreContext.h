@@ -20,13 +20,13 @@ class DayScoreContext : public GameContext {
   Property<std::string> Weekday;
   Property<float> Score;
   Property<int> RewardedEmeralds, AvailableEmeralds, ShownEmeralds;
-  Property<bool> IsRewardTaken, IsRewardReady, IsRewardMissing, IsSelected;
+  Property<bool> IsRewardTaken, IsRewardReady, IsRewardMissing, IsClaimUnderWay, IsSelected;
 
   void Show(const backend::dailyscore::DayScoreData& day);
   void OnClaim();
   void OnSelect();
   FIELDS(DayScoreContext, BASE(GameContext), Day, Weekday, Score, RewardedEmeralds, AvailableEmeralds, ShownEmeralds, IsRewardTaken,
-         IsRewardReady, IsRewardMissing, IsSelected, OnClaim, OnSelect)
+         IsRewardReady, IsRewardMissing, IsClaimUnderWay, IsSelected, OnClaim, OnSelect)
 };
 
 // The last seven days.

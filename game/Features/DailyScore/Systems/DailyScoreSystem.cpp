@@ -79,7 +79,9 @@ void DailyScoreSystem::OnClaimDayReward(int day) {
 // At midnight each day moves to the position before it in the server's table.
 void DailyScoreSystem::Claim(const Ptr<DayScoreData>& day) {
   Do(
-      {.Name = "reward day " + std::to_string(day->Day), .ErrorCode = MessageErrorCodes::BACKEND_USER_DAILY_CLAIM},
+      {.Name = "reward day " + std::to_string(day->Day),
+       .ErrorCode = MessageErrorCodes::BACKEND_USER_DAILY_CLAIM,
+       .Undo = [this, day] { EventManager->FireImmediately(DailyScoreEvent::AddDayScore, day); }},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->DailyScore->ClaimDailyReward(day->Day - (GetToday() - tableDay), onDone, onError);
       },

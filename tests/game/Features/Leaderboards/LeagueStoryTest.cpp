@@ -327,6 +327,22 @@ TEST(RefusedLeagueStory, NobodyIsKeptFromPlaying) {
   EXPECT_EQ(countReads(), 2) << "once they have come";
 }
 
+TEST(RefusedLeagueStory, ARewardCanBeClaimedAgainOnlyAfterTheAnswer) {
+  GameServer server;
+  const auto refused = ExpectLogged::Maybe("refused to");
+  Story::Enter();
+  const auto today = static_cast<int>(server.Rules->GetSeconds() / LeagueStoryTest::day);
+  server.Rules->State.Days[today].Points = 60;
+  GameDriver::MoveClock(LeagueStoryTest::day);
+  GameDriver::Until([] { return Ui::IsShown("Days/Day/Claim"); });
+  GameDriver::Step(30);
+  server.FramesToAnswer = 60;
+  server.RefuseNext = {"user/daily_claim"};
+  Ui::Tap("Days/Day/Claim");
+  EXPECT_FALSE(Ui::Find("Days/Day/Claim")->Interactable);
+  GameDriver::Until([] { return Ui::Find("Days/Day/Claim")->Interactable; });
+}
+
 TEST(SlowLeagueStory, ScoresThatCameAtMidnightAreReadAgain) {
   GameServer server;
   Story::Enter();

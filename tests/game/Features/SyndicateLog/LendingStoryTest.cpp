@@ -105,6 +105,18 @@ TEST_F(BusyServerLendingStory, WhoIsExpelledKeepsNothingBorrowedThoughTheServerR
   GameDriver::Until([] { return Loans().UnitsBorrowed.empty(); });
 }
 
+TEST_F(BusyServerLendingStory, NothingMoreCanBeLentUntilTheAnswerComes) {
+  JoinAndBeAskedForTheAmbulance();
+  ToggleChat();
+  Press("Request/Lend");
+  PickEverything();
+  server.FramesToAnswer = 60;
+  Ui::Tap("Content/Send");
+  GameDriver::Until([] { return !GameDriver::IsOpen("ShareSyndicateUnits"); });
+  EXPECT_FALSE(Ui::Find("Request/Lend")->Interactable);
+  GameDriver::Until([] { return !Ui::IsShown("Request/Lend"); });
+}
+
 TEST_F(LendingStoryTest, ALentUnitIsBlockedUntilEmeraldsBringItBack) {
   JoinAndBeAskedForTheAmbulance();
   EXPECT_GT(Chat("UnreadMessagesCount").As<int>(), 0);

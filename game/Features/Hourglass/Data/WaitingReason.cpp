@@ -6,7 +6,7 @@ namespace vantor::hourglass {
 
 const char* ExplainWaiting(double since, bool isLineAway) {
   constexpr double secondsWithoutReason = 5;
-  if (Time::RealNow() - since < secondsWithoutReason) return "";
+  if (engine::Time::RealNow() - since < secondsWithoutReason) return "";
   return isLineAway ? "Hourglass.NoConnection" : "Hourglass.SlowServer";
 }
 

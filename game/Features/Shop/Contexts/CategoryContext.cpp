@@ -84,4 +84,15 @@ Routine CategoryContext::PopulateCoroutine(std::vector<Ptr<ItemContext>> sortedI
   EventManager->FireImmediately(ShopEvent::CategoryPopulated);
 }
 
+void CategoryContext::ShowNewItems() {
+  const bool isFilled = IsActive && (!fill || fill->IsDone());
+  if (!isFilled) return;
+  for (const Ptr<ItemContext> item : GetPool()) {
+    if (Items.Contains(item) || !OnIsValidItemToAdd(*item)) continue;
+    OnItemShown(*item);
+    Items.Add(item);
+  }
+  IsEmpty = Items.IsEmpty();
+}
+
 }  // namespace vantor::shop

@@ -25,6 +25,7 @@ class CategoryContext : public GameContext {
   void RemoveItem(int entityId);                 // it stays in Items until the next fill
   Ptr<ItemContext> GetItem(int entityId) const;  // null if there is none
   Ptr<ItemContext> GetItem(const std::string& typeId) const;
+  void ShowNewItems();  // what has come since it was filled
   FIELDS(CategoryContext, BASE(GameContext), Items, NewItems, IsActive, IsWaitingForServer, IsEmpty, HintedItem)
 
   template <class Item = ItemContext>

@@ -187,6 +187,7 @@ void ShopContext::OnInventoryChanged() {
   tabs.InventoryItemsCount = InventoryItemsCount.Get();
   if (tabs.InventoryBuildingsCount > 0) tabs.ShowInventoryBuildingButton = true;
   InventoryHasBooster = CountStored(*InventoryConsumableCategory, "Booster") > 0;
+  for (const auto& list : {InventoryBuildingCategory, InventoryDecorationCategory, InventoryConsumableCategory}) list->ShowNewItems();
 }
 
 void ShopContext::OnInventorySelectedItem(int entityId) {

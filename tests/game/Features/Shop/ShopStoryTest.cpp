@@ -633,6 +633,24 @@ TEST_F(ServedShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   EXPECT_EQ(Emeralds(), emeralds - 15);
 }
 
+TEST_F(ServedShopStory, WhatIsPutAwayLateComesIntoTheOpenInventory) {
+  const std::string tree = "D_TREE_01";
+  BuyDecoration(tree, lawn);
+  GameDriver::Settle();
+  server.FramesToAnswer = 3000;
+  Select(tree);
+  TapRingMenu("Put away");
+  PressHud("HUD_HQ/Inventory");
+  GameDriver::Settle();
+  Ui::Tap("Stock/Row/Decoration");
+  const auto& list = *Shop().InventoryDecorationCategory;
+  GameDriver::Until([&] { return list.IsEmpty.Get(); }, 200);
+  server.FramesToAnswer = 1;
+  GameDriver::Until([&] { return !list.IsEmpty; }, 600);
+  EXPECT_EQ(list.Items.GetCount(), 1);
+  EXPECT_EQ(list.Items[0]->TypeId, tree);
+}
+
 TEST_F(ServedShopStory, AnAntennaThatWasRefusedIsStillSold) {
   const std::string antenna = "D_ANTENNA_01";
   GameDriver::Kill();

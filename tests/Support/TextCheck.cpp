@@ -5,6 +5,7 @@
 #include "engine/Graphics/FontMetrics.h"
 #include "engine/Graphics/Pictures.h"
 #include "engine/Graphics/Utf8.h"
+#include "engine/Input/Input.h"
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Label.h"
 #include "engine/Widgets/ScrollView.h"
@@ -13,6 +14,7 @@
 #include "engine/Widgets/Widgets.h"
 #include "engine/Widgets/WorldWidget.h"
 #include "game/Core/Localization.h"
+#include "game/UI/StepAside.h"
 #include "tests/Support/Screen.h"
 
 namespace vantor::test {
@@ -68,12 +70,14 @@ bool HasUnknownLetter(const TextShape& shape) {
   return false;
 }
 
-// Lists, signs over the scene and panels that slide in move past the edge on purpose.
+// Lists, signs over the scene and panels that slide in move past the edge on purpose. What steps aside does so in the next frame, and only
+// the format that is played gets one.
 bool LeavesTheScreen(const PaintedText& text) {
   const auto& object = text.Source->GetObject();
   if (object.GetInParents<ScrollView>() || object.GetInParents<WorldWidget>()) return false;
   if (const auto slide = object.GetInParents<MoveTween>(); slide && slide->IsPlaying()) return false;
   const Rect screen{{0, 0}, Widgets::GetScreenSize()};
+  if (object.GetInParents<ui::StepAside>() && screen.Max != Input::GetFrame().ScreenSize) return false;
   return std::ranges::any_of(text.Lines, [&](const Rect& line) { return screen.Contains(line.Min) != screen.Contains(line.Max); });
 }
 

@@ -4,6 +4,7 @@
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/Tracking.h"
+#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::advertising {
@@ -66,12 +67,18 @@ void GoogleAdvertisingProvider::Play(AdKind kind, const char* analyticsGroup) {
                 }));
 }
 
+// It lets the scene be heard when it goes.
+static bool IsLoadingScreenShown() {
+  const auto& scenes = shell::SceneManager::Instance;
+  return scenes && scenes->LoadingScreenManager->IsShown();
+}
+
 // Sound and polling are restored however the advertisement ends.
 void GoogleAdvertisingProvider::SetPlaying(bool isPlaying) {
   isVideoPlaying = isPlaying;
   eventManager->QueueEvent(AdvertisingEvent::HibernateBackendRequests, isPlaying);
-  for (const auto channel : {AudioChannelType::Music, AudioChannelType::Sound})
-    AudioUtils::OnMuteOrUnmuteMusicChannel({channel, isPlaying});
+  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Music, isPlaying});
+  if (isPlaying || !IsLoadingScreenShown()) AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, isPlaying});
 }
 
 }  // namespace vantor::advertising

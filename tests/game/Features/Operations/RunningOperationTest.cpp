@@ -1,3 +1,4 @@
+#include "engine/Audio/AudioDevice.h"
 #include "engine/Storage/Files.h"
 #include "game/Audio/Events/AudioEvents.h"
 #include "game/Backend/ServerBackend.h"
@@ -83,7 +84,10 @@ TEST_F(OperationAdvertTest, PollingAndMusicRestOnlyUntilTheAdvertHasEndedHowever
   EXPECT_TRUE(isResting());
   EndAdvert();
   EXPECT_FALSE(isResting());
+  const auto isScenePlaying = [] { return AudioDevice::Get().GetVolume(AudioChannelType::Sound) > -80; };
+  EXPECT_FALSE(isScenePlaying()) << "The player has not begun yet.";
   GameDriver::BeginLoadedOperation();
+  EXPECT_TRUE(isScenePlaying());
   GiveUp();
 
   Send(advertising::AdvertisingEvent::ShowVideoAdvertisment);

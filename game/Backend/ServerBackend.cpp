@@ -1,6 +1,5 @@
 #include "game/Backend/ServerBackend.h"
 
-#include <nlohmann/json.hpp>
 #include <ranges>
 #include <thread>
 
@@ -14,6 +13,7 @@
 #include "game/Backend/Frontend.h"
 #include "game/Backend/GrowingPause.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
+#include "game/Backend/RequestBatch.h"
 #include "game/Backend/ResponseHandler.h"
 #include "game/Backend/ServerGameRegistry.h"
 #include "game/Backend/ServerPlayerRegistry.h"
@@ -101,16 +101,9 @@ void ServerBackend::Enqueue(const Ptr<ServerBackendWWW>& request) {
   ServerBackendWWW::Enqueue(pendingNetworkRequest, request);
 }
 
+bool ServerBackend::IsWaiting() const { return call || !RequestBatch::Choose(pendingNetworkRequest, serviceApiUrl).empty(); }
+
 void ServerBackend::SendWaiting() { delayedRequests.Release(pendingNetworkRequest); }
-
-// Changes keep the player's order, and who reads must find what was changed before. A stored value only follows the older ones.
-static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW& earlier) {
-  return later.Endpoint == earlier.Endpoint || (earlier.Kind == RequestKind::Change && later.Kind != RequestKind::Store);
-}
-
-static bool MustFollow(const ServerBackendWWW& later, const ServerBackendWWW::List& earlier) {
-  return std::ranges::any_of(earlier, [&](const auto& request) { return MustFollow(later, *request); });
-}
 
 // Whether somebody waits for the answer.
 static bool IsAwaited(const ServerBackendWWW& request) {
@@ -243,63 +236,23 @@ void ServerBackend::ClearRequests() {
 
 // --- Sending
 
-// What can leave together now: those that wait for their time hold up those that must follow them.
-ServerBackend::Requests ServerBackend::ChooseRequests() const {
-  Requests chosen, waiting;
-  const auto fits = [&](const ServerBackendWWW& next) {
-    const auto& first = *chosen.front();
-    return AuthStorage::Authenticated && first.BaseUrl == serviceApiUrl && next.BaseUrl == first.BaseUrl &&
-           first.Type == RequestType::POST && next.Type == first.Type && next.Authorization == first.Authorization && !first.TravelsAlone &&
-           !next.TravelsAlone && LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first);
-  };
-  for (const auto& request : pendingNetworkRequest) {
-    if (request->NotBefore > Time::RealNow() || MustFollow(*request, waiting)) {
-      if (!request->OnError.AsksAgain) waiting.push_back(request);
-      continue;
-    }
-    if (chosen.size() == MaxRequestPerBatch || (!chosen.empty() && !fits(*request))) break;
-    chosen.push_back(request);
-  }
-  return chosen;
-}
-
-// [["hq/collect", {"item_id": "7"}], ["user/counters", {}]]
-static std::string WriteBatch(const ServerBackendWWW::List& requests) {
-  auto batch = nlohmann::ordered_json::array();
-  for (const auto& request : requests) {
-    auto fields = nlohmann::ordered_json::object();
-    for (const auto& [name, value] : request->Fields) fields[name] = value;
-    batch.push_back(nlohmann::ordered_json::array({request->Endpoint, fields}));
-  }
-  return batch.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
-}
-
 static std::string ListRequests(const auto& requests, const char* separator = "\n") {
   std::string text;
   for (const auto& request : requests) text += (text.empty() ? "" : separator) + request->ToText();
   return text;
 }
 
-static std::string GetUrl(const ServerBackendWWW::List& requests) {
-  const auto& first = *requests.front();
-  return first.BaseUrl + (requests.size() > 1 ? "do/batch" : first.Endpoint);
-}
-
 void ServerBackend::DoSendRequest() {
-  sent = ChooseRequests();
+  sent = RequestBatch::Choose(pendingNetworkRequest, serviceApiUrl);
   if (sent.empty()) return;
   lastNetworkWorking = Time::RealNow();
   for (const auto& request : sent)
     if (request->FirstTried == 0) request->FirstTried = lastNetworkWorking;
   const auto& first = *sent.front();
-  const bool isBatch = sent.size() > 1;
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
-                      .Url = GetUrl(sent),
+                      .Url = RequestBatch::GetUrl(sent),
+                      .Fields = RequestBatch::GetFields(sent),
                       .TimeOut = NetworkTimeout + 30};  // abandoned requests must end eventually too
-  if (isBatch)
-    request.Fields = {{"json", WriteBatch(sent)}};
-  else
-    request.Fields = first.Fields;
   if (first.Type == RequestType::GET && !first.Fields.empty())
     Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
   auto authorization = LoginRequest::GetAccount(first);
@@ -313,7 +266,7 @@ void ServerBackend::DoSendRequest() {
       if (kept) kept->Delete();
     };
   if (Device::Current().IsDevelopmentBuild)
-    Logger(this).LogInfo("{0}{1}", isBatch ? "do/batch\n" : "", [this] { return ListRequests(sent); });
+    Logger(this).LogInfo("{0}{1}", sent.size() > 1 ? "do/batch\n" : "", [this] { return ListRequests(sent); });
   call = http.Send(std::move(request), [this, requestTime = Time::UtcMilliseconds()](const HttpCall& answer) {
     if (call.Get() == &answer) OnAnswer(answer, requestTime);  // otherwise its requests were dropped meanwhile
   });
@@ -351,7 +304,8 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     const auto& request = answered[i];
     const bool isBusy = handler.IsThrottled(indexOf(i));
     if (request->Kind == RequestKind::Store && (isBusy || !handler.IsRefused(indexOf(i)))) LetWait(*request, isBusy);
-    const bool isTooEarly = MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
+    const bool isTooEarly =
+        RequestBatch::MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
     isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
     if (!isPostponed[i]) continue;
     postponed.push_back(request);
@@ -401,7 +355,7 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 
 void ServerBackend::OnFailure(const HttpCall& answer) {
   const auto status = GetStatus(answer);
-  Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), GetUrl(sent), ListRequests(sent));
+  Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), RequestBatch::GetUrl(sent), ListRequests(sent));
   if ((status == 401 || status == 403) && LoginRequest::IsForAnother(*sent.front())) return RefuseLogin(status);
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;

@@ -16,7 +16,6 @@ class ServerBackend : public IServerBackend {
  public:
   static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
   static inline float SecondsToFinish = 2;     // the longest that quitting waits for the last requests
-  static constexpr size_t MaxRequestPerBatch = 10;
   static constexpr int MaxRepeats = 4;
   static constexpr float SecondsBetweenRepeats = 5;
 
@@ -44,7 +43,7 @@ class ServerBackend : public IServerBackend {
     delayedRequests.AddDelayTime(endpoint, seconds, maximumSeconds, std::move(batcher));
   }
   Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) override;
-  bool IsWaiting() const override { return call || !ChooseRequests().empty(); }
+  bool IsWaiting() const override;
   bool HurryKeptRequests() override;
   bool IsLineAway() const override { return isLineAway; }
 
@@ -56,7 +55,6 @@ class ServerBackend : public IServerBackend {
  private:
   using Requests = ServerBackendWWW::List;
 
-  Requests ChooseRequests() const;
   void DoSendRequest();
   void OnAnswer(const HttpCall& call, int64_t requestTime);
   void OnSuccess(const HttpCall& call, int64_t requestTime);

@@ -9,6 +9,7 @@
 #include "game/Shell/FatalError.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowUtils.h"
 #include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/ValidationRules.h"
@@ -43,6 +44,7 @@ bool AuthUtils::IsValidLoginData(const std::string& username, const std::string&
 void AuthUtils::ShowRestart() {
   using shell::FatalError;
   FatalError::Show(Texts::errorWindowRestart, FatalError::WayOut::Restart, FatalError::WayOut::None, Texts::errorWindowTitle);
+  shell::StartFailure::Reason.clear();  // whatever has kept the player out, he may come in now
 }
 
 void AuthUtils::Ask(const std::string& text, std::function<void()> onYes, std::function<void()> onNo) {

@@ -19,6 +19,7 @@
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/IntroVideoContext.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
@@ -45,6 +46,7 @@ struct LoginTest : testing::Test {
   // Closes the dialog that starts the game again.
   static void Restart() {
     EXPECT_EQ(ReadDialog("FatalError"), "Options.ErrorWindow.Restart");
+    EXPECT_EQ(shell::StartFailure::Reason, "") << "whoever quits now has not met an error";
     const Ref<SceneManager> old = SceneManager::Instance;
     Ui::Tap("Buttons/Okay");
     GameDriver::Until([&] { return !old && SceneManager::Instance; });

@@ -279,7 +279,7 @@ static constexpr int64_t timeout = 408;  // also stands for an answer that never
 static constexpr int64_t tooManyRequests = 429;
 
 // The server has not even looked at the request.
-static bool IsTurnedAway(int64_t status) { return status == 401 || status == 403 || status == tooManyRequests; }
+static bool IsTurnedAway(int64_t status) { return status == 401 || status == 403 || status == 426 || status == tooManyRequests; }
 
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
@@ -358,7 +358,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), RequestBatch::GetUrl(sent), ListRequests(sent));
   if ((status == 401 || status == 403) && LoginRequest::IsForAnother(*sent.front())) return RefuseLogin(status);
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
-  const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned;
+  const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned || type == WwwErrorType::Outdated;
   if (isLockedOut) {
     for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
   } else if (Recover(TakeSent(), status, answer.WasSent)) {

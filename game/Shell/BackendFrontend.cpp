@@ -46,8 +46,7 @@ static void HandleUnauthorized() {
 
 void BackendFrontend::HandleWwwError(WwwErrorType type, int64_t status) {
   const auto restart = [&](MessageErrorCodes base) {
-    constexpr int upgradeRequired = 426, tooManyRequests = 429;
-    if (status == upgradeRequired) return FatalError::ShowOutdated();
+    constexpr int tooManyRequests = 429;
     if (status == tooManyRequests) return Restart("Error.ServerBusy");
     Restart("Error.NetworkError", static_cast<MessageErrorCodes>(static_cast<int64_t>(base) + status));
   };
@@ -72,6 +71,8 @@ void BackendFrontend::HandleWwwError(WwwErrorType type, int64_t status) {
       return HandleUnauthorized();
     case WwwErrorType::PlayerBanned:
       return FatalError::Show("Error.PlayerBanned", WayOut::LogIn, WayOut::Support);
+    case WwwErrorType::Outdated:
+      return FatalError::ShowOutdated();
   }
 }
 

@@ -23,16 +23,16 @@ void WaitingForServerSystem::OnRequestSend(int requestId) {
 
 void WaitingForServerSystem::UpdateSystem(float seconds) {
   BackendSystem::UpdateSystem(seconds);
-  if (!openRequests.empty()) return Explain();
+  Explain();
+  if (!openRequests.empty()) return;
   if (waitingForServerWindow && waitingForServerWindow->Loaded)
     WindowManager::Instance->CloseWindow(std::exchange(waitingForServerWindow, nullptr));
 }
 
-// On the loading screen, in place of its tip. Whoever plays needs no reason.
+// On the loading screen. Whoever plays needs no reason.
 void WaitingForServerSystem::Explain() {
-  const auto since = std::ranges::min(openRequests | std::views::values);
-  const std::string reason = hourglass::ExplainWaiting(since, Backend->IsLineAway());
-  if (!reason.empty()) SceneManager::Instance->LoadingScreenManager->LoadingScreen->HintId = reason;
+  const auto since = openRequests.empty() ? Time::RealNow() : std::ranges::min(openRequests | std::views::values);
+  SceneManager::Instance->LoadingScreenManager->LoadingScreen->WaitingReason = hourglass::ExplainWaiting(since, Backend->IsLineAway());
 }
 
 }  // namespace vantor::shell

@@ -29,6 +29,7 @@ class LoadingScreenContext : public GameContext {
   Property<bool> LoadingShowProgressBar{true};
   Property<bool> IgnoreTouch{true};      // until everything is loaded
   Property<std::string> HintId, HelpId;  // text keys
+  Property<std::string> WaitingReason;   // the key of what takes its place while the server lets the player wait
 
   // The card of the player whose HQ loads.
   Property<std::string> PlayerNameText, PlayerFlagImageName, SyndicateNameText;
@@ -39,7 +40,7 @@ class LoadingScreenContext : public GameContext {
   void ShowAfterTutorialMission();
   void ShowPlayer(const player::ProfileData& profile);  // whose HQ loads
   FIELDS(LoadingScreenContext, BASE(GameContext), LoadingScreenTypeId, LoadingScreenImage, LoadingScreenIndex, LoadingScreenSprite,
-         LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, IgnoreTouch, HintId, HelpId, PlayerNameText,
+         LoadingShowBackgroundImage, LoadingProgress, LoadingShowProgressBar, IgnoreTouch, HintId, HelpId, WaitingReason, PlayerNameText,
          PlayerFlagImageName, SyndicateNameText, SyndicateFlagId, PlayerLeaguePreviousRank, Level, ParagonLevel, HqLevel)
 
  protected:

@@ -42,7 +42,7 @@ static void TellThatThereIsNoLine() {
   auto& loadingScreens = *SceneManager::Instance->LoadingScreenManager;
   if (loadingScreens.IsShown()) return;
   loadingScreens.LoadingScreen->ShowTip();
-  loadingScreens.LoadingScreen->HintId = "Hourglass.NoConnection";
+  loadingScreens.LoadingScreen->WaitingReason = "Hourglass.NoConnection";
   loadingScreens.ShowLoadingScreen();
 }
 

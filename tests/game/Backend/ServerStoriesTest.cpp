@@ -6,6 +6,7 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackendBehaviour.h"
 #include "game/Core/StartOptions.h"
+#include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
@@ -170,6 +171,15 @@ TEST_F(ServerStoriesTest, AServerMayAskForANewerGame) {
   EXPECT_FALSE(AuthStorage::Authenticated);
 }
 
+// Whatever it was asked for, even if that changes nothing.
+TEST_F(ServerStoriesTest, AServerMayRefuseToServeAnOldGame) {
+  const auto provoked = ExpectLogged("Code:426");
+  EnterHq();
+  server.NextAnswers["user/counters"] = {.Status = 426};
+  GetBackend()->PlayerStatus->GetCounters({}, [](const auto&) {}, false);
+  EXPECT_EQ(ReadDialog(), "VersionCheckSystem.ClientOutOfData.Text");
+}
+
 TEST_F(ServerStoriesTest, TheHqLoadsFromABusyServer) {
   server.RefusalCode = "THROTTLED";
   server.RefuseNext = {"get/versions",         "get/registry",      "get/index",      "put/index", "user/play",     "user/get",
@@ -181,19 +191,21 @@ TEST_F(ServerStoriesTest, TheHqLoadsFromABusyServer) {
 
 TEST_F(ServerStoriesTest, ALoadingScreenTellsWhatTakesSoLong) {
   const auto provoked = ExpectLogged("url: ");
-  const auto waitForTip = [](const char* tip) {
-    GameDriver::Until([=] { return SceneManager::Instance->LoadingScreenManager->LoadingScreen->HintId.Get() == tip; });
+  const auto waitForReason = [](const char* reason) {
+    GameDriver::Until([=] { return SceneManager::Instance->LoadingScreenManager->LoadingScreen->WaitingReason.Get() == reason; });
   };
   server.FramesToAnswer = INT_MAX;
   GameDriver::Start();
   GameDriver::Until([] { return SceneManager::Instance && SceneManager::Instance->LoadingScreenManager->IsShown(); });
-  waitForTip("Hourglass.SlowServer");
+  waitForReason("Hourglass.SlowServer");
   server.FramesToAnswer = 1;
   GameDriver::Until([] { return bool(AuthStorage::Authenticated); });
   server.Http.SetReachable(false);
-  waitForTip("Hourglass.NoConnection");
+  waitForReason("Hourglass.NoConnection");
   GameDriver::Picture("loading-without-connection");
   server.Http.SetReachable(true);
+  waitForReason("");
+  EXPECT_FALSE(shell::LoadingSystem::IsHQLoaded);
   GameDriver::ReachHq();
 }
 

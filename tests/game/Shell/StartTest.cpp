@@ -98,7 +98,7 @@ TEST(StartTest, ADeviceThatWakesUpFirstFindsItsNetwork) {
   GameDriver::PutAside(300);
   GameDriver::Until([&] { return !manager; });
   GameDriver::Until([] { return SceneManager::Instance->LoadingScreenManager->IsShown(); });
-  EXPECT_EQ(Screen().HintId.Get(), "Hourglass.NoConnection");
+  EXPECT_EQ(Screen().WaitingReason.Get(), "Hourglass.NoConnection");
   GameDriver::ReachHq();
 }
 

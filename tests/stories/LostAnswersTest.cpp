@@ -11,14 +11,15 @@ class LostAnswersTest : public ErrandFixture, public testing::WithParamInterface
  protected:
   static bool IsCarriedOut() { return GetParam(); }
 
-  // Acts and waits for the dialog. It restarts the game, unless it only explains a refusal.
+  // Acts and waits for the dialog, or for a debriefing without pay. The dialog restarts the game, unless it only explains a refusal.
   void Suffer(const std::string& endpoint, const std::function<void()>& act) {
     const auto failure = ExpectLogged(IsCarriedOut() ? "504" : "Refused on purpose");
     (IsCarriedOut() ? server.LoseNextAnswer : server.RefuseNext).insert(endpoint);
     act();
-    GameDriver::Until([] { return Ui::IsShown("FatalError") || Ui::IsShown("Information"); }, 300);
+    GameDriver::Until([] { return Ui::IsShown("FatalError") || Ui::IsShown("Information") || Ui::IsShown("Comfort"); }, 300);
     GameDriver::Settle();
-    if (!Ui::IsShown("FatalError")) return Press("Okay");
+    if (GameDriver::IsOpen("Information")) Press("Okay");
+    if (!Ui::IsShown("FatalError")) return;
     const Ref<GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
     GameDriver::Until([&] { return !oldGame; });

@@ -70,7 +70,7 @@ void RealTimeEventStartStopSystem::UpdateSystem(float seconds) {
   timeSinceEnd += seconds;
   if (pendingResult && timeSinceEnd >= resultTime) ShowResult(std::exchange(pendingResult, nullptr));
   if (unpaidVictory && !wait && timeSinceEnd >= hourglassDelay) wait = New<hourglass::Wait>();
-  if (unpaidVictory && timeSinceEnd >= patience) GoOnWithoutReward(Ptr(unpaidVictory));
+  if (unpaidVictory && timeSinceEnd >= patience) OnFinishEventSuccess(Ptr(unpaidVictory), nullptr);
 }
 
 // --- Start
@@ -217,9 +217,8 @@ void RealTimeEventStartStopSystem::OnVictoryPaid(const Ptr<OperationShowResultDa
 void RealTimeEventStartStopSystem::OnVictoryRefused(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report,
                                                     const std::string& reason) {
   const bool isFinal = reason == backend::Deed::GetUnknownReason(MessageErrorCodes::BACKEND_MISSION_COMPLETE_EVENT);
-  if (!isFinal) return GoOnWithoutReward(result);
-  TakeBack(*report);
-  if (!TutorialState::IsTutorialActive) {
+  if (isFinal) TakeBack(*report);
+  if (isFinal && !TutorialState::IsTutorialActive) {
     result->BestTime = report->FormerBestTime;
     result->Outcome = MissionOutcome::Defeat;
     result->Canceled = true;
@@ -249,12 +248,6 @@ void RealTimeEventStartStopSystem::OnLateDecision(const Ptr<Report>& victory, co
 void RealTimeEventStartStopSystem::OnMapLoaded() {
   isMapLoaded = true;
   for (const auto& decide : std::exchange(lateDecisions, {})) decide();
-}
-
-void RealTimeEventStartStopSystem::GoOnWithoutReward(const Ptr<OperationShowResultData>& result) {
-  if (unpaidVictory != result) return;
-  backend::Deed::ShowReason("Operation.Finish.RewardFollows");
-  OnFinishEventSuccess(result, nullptr);
 }
 
 void RealTimeEventStartStopSystem::SendDefeat(const Ptr<OperationShowResultData>& result) {

@@ -42,7 +42,6 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   void SendVictory(const FinishRealTimeOperationData& data, const Ptr<OperationShowResultData>& result);
   void OnVictoryPaid(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report, const Ptr<MissionCompleteResponseData>& answer);
   void OnVictoryRefused(const Ptr<OperationShowResultData>& result, const Ptr<Report>& report, const std::string& reason);
-  void GoOnWithoutReward(const Ptr<OperationShowResultData>& result);
   void TakeBack(const Report& victory);
   void OnLateDecision(const Ptr<Report>& victory, const Ptr<MissionCompleteResponseData>& answer);
   void OnMapLoaded();

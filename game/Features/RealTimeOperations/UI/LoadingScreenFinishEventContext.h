@@ -57,7 +57,7 @@ class LoadingScreenFinishEventContext : public LoadingScreenMedals {
   Property<MedalType> CurrentMedal;  // won in this run
   Property<bool> CurrentlyAchievedBronze, CurrentlyAchievedSilver, CurrentlyAchievedGold, CurrentlyAchievedPlatinum,
       CurrentlyAchievedDiamond;
-  Property<std::string> Lesson{"LoadingScreen.Comfort"};  // what the chief says about a defeat
+  Property<std::string> Lesson{"LoadingScreen.Comfort"};  // what the chief says where there is no pay
   Property<int> UnitCosts;
   Collection<Ptr<LoadingScreenFinishEventObjectiveContext>> Objectives;
   Collection<Ptr<LoadingScreenFinishEventFailConditionContext>> FailConditions;

@@ -155,7 +155,10 @@ void OperationResultPresenter::SetVictoryRewards(Debriefing& debriefing, const R
   if (!rewards || rewards->Rewards.empty()) return;
   const auto& reward = *rewards->Rewards.front();
   debriefing.REPCost = std::max(1, OperationLoadingContext::Get().RepeatNumber * (reward.OperationPoints / pointsPerREP));
-  if (result.Experience == 0) return;  // the server refused to pay
+  if (result.Experience == 0) {  // without a line, the server pays later
+    debriefing.Lesson = std::string("Operation.Finish.RewardFollows");
+    return;
+  }
   debriefing.LeagueRewardCoin = GetLeagueBonusReward("coins");
   debriefing.LeagueRewardXP = GetLeagueBonusReward("exp");
   debriefing.ActionBonusExperience = GameSession::Instance().Operation->Bonus.ExpBonus;

@@ -237,12 +237,10 @@ TEST_F(ThrottledOperationTest, TheRewardOfAVictoryMayFollow) {
   server.FramesToAnswer = silence;
   Decide(realtimeoperations::OperationResult::MR_SUCCESS);
   GameDriver::Until([] { return Ui::IsShown("Hourglass/Shade/Reason"); }, 400);
-  GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 600);
-  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Operation.Finish.RewardFollows"));
-  GameDriver::Step(30);
-  Ui::Tap("Okay");
   GameDriver::ReachDebriefing();
   EXPECT_TRUE(Debriefing().Victorious);
+  EXPECT_THAT(Ui::Text("Comfort/Text"), testing::HasSubstr("Your reward follows"));
+  GameDriver::Picture("late-reward");
   server.FramesToAnswer = 1;
   GameDriver::Settle();
   GameDriver::LeaveOperation();
@@ -325,7 +323,6 @@ struct VictoryWithoutLineTest : ThrottledOperationTest {
 TEST_F(VictoryWithoutLineTest, IsRewardedOnceTheLineIsBack) {
   server.Http.SetReachable(true);
   GameDriver::ReachDebriefing();
-  GameDriver::Picture("late-reward");
   EXPECT_TRUE(Debriefing().Victorious);
   GameDriver::Until([this] { return Credits() > credits; }, 600);
 }
@@ -335,9 +332,6 @@ struct NextOperationTest : VictoryWithoutLineTest, testing::WithParamInterface<b
 
 TEST_P(NextOperationTest, DoesNotOvertakeTheVictory) {
   const auto refused = ExpectLogged("The server refused to");
-  GameDriver::ReachDebriefing();
-  Ui::Press("Escape");  // "Your reward follows"
-  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
   GameDriver::LeaveOperation();
   if (GetParam()) GameDriver::Step(3000);
   Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 002_E 1"));
@@ -373,8 +367,6 @@ TEST_P(LateRefusalTest, TheOperationIsBackOnTheMap) {
   if (GetParam()) {
     GameDriver::Kill();
   } else {
-    GameDriver::ReachDebriefing();
-    Ui::Press("Escape");  // "Your reward follows"
     GameDriver::LeaveOperation();
   }
   server.RefuseNext = {"mission/complete_event"};

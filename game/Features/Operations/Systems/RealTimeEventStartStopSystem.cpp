@@ -26,6 +26,7 @@
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
 
 namespace vantor::operations {
 
@@ -139,15 +140,24 @@ void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& e
 }
 
 void RealTimeEventStartStopSystem::OnStartRefused(const std::string& reason) {
-  // Its next lesson waits inside the operation, so the tutorial has to resume from its stored position.
-  if (TutorialState::IsTutorialActive) return WindowUtils::ShowNetworkErrorDialog(MessageErrorCodes::BACKEND_MISSION_ACCEPT);
-  runningEvent = nullptr;
-  EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
   constexpr auto code = MessageErrorCodes::BACKEND_MISSION_ACCEPT;
   const bool isUnknown = reason == backend::Deed::GetUnknownReason(code);  // otherwise another operation would not start either
+  // Its next lesson waits inside the operation. If that can't begin later, the tutorial has to resume from its stored position.
+  if (TutorialState::IsTutorialActive) return isUnknown ? WindowUtils::ShowNetworkErrorDialog(code) : OfferToTryAgain(reason);
+  runningEvent = nullptr;
+  EventManager->QueueEvent(realtimeoperations::LoadingSelectEventEvent::Back);
   WindowUtils::ShowInformationDialog(
       "Operation.Start.Error.Title",
       isUnknown ? "Operation.Start.Error.Text " + std::to_string(static_cast<int>(code)) + "-Error" : reason);
+}
+
+void RealTimeEventStartStopSystem::OfferToTryAgain(const std::string& reason) {
+  const auto tryAgain = [this](const Value&) {
+    EventManager->QueueEvent(RealTimeOperationAction::StartRealTimeOperation, runningEvent->EntityId);
+  };
+  WindowUtils::ShowDialog(
+      {.Title = "Operation.Start.Error.Title", .Text = reason, .Okay = {.Text = "Error.TryAgain"}, .Modal = true, .ShowCloseButton = false},
+      Then(tryAgain));
 }
 
 void RealTimeEventStartStopSystem::CountStartForAdvert() {

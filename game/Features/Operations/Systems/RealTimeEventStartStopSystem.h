@@ -35,6 +35,7 @@ class RealTimeEventStartStopSystem : public BackendSystem {
   void StartWithDifficulty(const RealTimeEventData& event, int difficulty);
   void OnServerStart(const Ptr<RealTimeEventData>& event, const Ptr<backend::realtimeoperations::StartResponseData>& answer);
   void OnStartRefused(const std::string& reason);
+  void OfferToTryAgain(const std::string& reason);
   void CountStartForAdvert();
 
   void OnFinish(const Ptr<FinishRealTimeOperationData>& data);

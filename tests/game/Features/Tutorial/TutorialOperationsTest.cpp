@@ -6,6 +6,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
@@ -136,6 +137,32 @@ TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {
   GameDriver::Step(30);
   Ui::Tap("Okay");
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);
+}
+
+TEST(RefusedOperationStartTest, WhoStartsTooEarlyTriesAgainWithoutARestart) {
+  GameServer server;
+  const auto refused = ExpectLogged("THROTTLED");
+  server.RefusalCode = "THROTTLED";
+  GameDriver::StoreTutorialPlayer(2);
+  GameDriver::Start();
+  const auto waitForDialog = [&] {
+    GameDriver::Until([&] {
+      server.RefuseNext = {"mission/accept"};
+      return shell::WindowManager::Instance && GameDriver::IsOpen("Information");
+    });
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.ServerBusy"));
+  };
+  waitForDialog();
+  GameDriver::Picture("tutorial-start-refused");
+  const Ref<tutorial::TutorialSystem> system = tutorial::TutorialSystem::Instance;
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
+  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
+  waitForDialog();
+  server.RefuseNext.clear();
+  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_01_A);
+  EXPECT_TRUE(system) << "without a restart";
 }
 
 TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelicopter) {

@@ -35,6 +35,9 @@ static bool Lists(const FriendsSystem::Items& items, const std::string& playerId
   return std::ranges::any_of(items, [&](const auto& item) { return item->Id == playerId; });
 }
 
+// Accepting and denying are the same deed, so that a slow server gets only one of them. Meanwhile the request is not listed.
+static std::string NameAnswerTo(const std::string& playerId) { return "answer player " + playerId; }
+
 FriendsSystem::FriendsSystem() = default;
 FriendsSystem::~FriendsSystem() = default;
 
@@ -137,7 +140,7 @@ void FriendsSystem::OnOnlineStatus(const Ptr<backend::friends::FriendsOnlineStat
 void FriendsSystem::OnGetRequestsSuccess(const Contacts& requests) {
   friendRequestItems->clear();
   for (const auto& request : requests->Items) {
-    if (Lists(*friendRequestItems, request->Id)) continue;
+    if (Lists(*friendRequestItems, request->Id) || IsUnderWay(NameAnswerTo(request->Id))) continue;
     unfriendedIds.erase(request->Id);
     friendRequestItems->push_back(CreateFriendItem(*request));
   }
@@ -183,26 +186,32 @@ void FriendsSystem::OnRemoveFriendClicked(const std::string& playerId) {
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); }, onRemoved);
 }
 
-// Accepting and denying are the same deed, so that a slow server gets only one of them.
 void FriendsSystem::OnAcceptFriendRequestClicked(const std::string& playerId) {
   const auto onAccepted = [this](const auto& answer) {
     EventManager->QueueEvent(FriendsEvent::FriendAdded, answer->FriendId);
     OnFriendRequestReaction();
   };
+  const auto onRefused = [=, this] {
+    std::erase_if(*friendItems, [&](const auto& item) { return item->Id == playerId; });
+    EventManager->QueueEvent(FriendsEvent::FriendListUpdated, friendItems);
+    OnFriendRequestReaction();
+  };
+  std::ranges::copy_if(*friendRequestItems, std::back_inserter(*friendItems), [&](const auto& item) { return item->Id == playerId; });
+  EventManager->QueueEvent(FriendsEvent::FriendListUpdated, friendItems);
   Do(
-      {.Name = "answer player " + playerId,
-       .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_ACCEPT,
-       .Undo = Then(&FriendsSystem::GetAllFriends)},
+      {.Name = NameAnswerTo(playerId), .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_ACCEPT, .Undo = onRefused},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->AcceptFriendRequest(playerId, onDone, onError); }, onAccepted);
+  GetRequests();
 }
 
 void FriendsSystem::OnDenyFriendRequestClicked(const std::string& playerId) {
   Do(
-      {.Name = "answer player " + playerId,
+      {.Name = NameAnswerTo(playerId),
        .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_CANCEL,
-       .Undo = Then(&FriendsSystem::GetAllFriends)},
+       .Undo = Then(&FriendsSystem::OnFriendRequestReaction)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->DenyFriendRequest(playerId, onDone, onError); },
       &FriendsSystem::OnFriendRequestReaction);
+  GetRequests();
 }
 
 void FriendsSystem::OnFriendRequestReaction() {

@@ -226,12 +226,24 @@ TEST_F(OnlineFriendStory, WhoCannotBeRemovedIsListedAgain) {
   GameDriver::Until([] { return GameDriver::IsOpen("Information") && FindFriend("Tom Ashby"); }, 300);
 }
 
-TEST_F(OnlineFriendStory, WhoIsAcceptedIsNotDeniedByASecondTap) {
-  server.FramesToAnswer = 20;
-  for (const auto* button : {"Request/Accept", "Request/Deny"}) Ui::Tap(*Ui::FindAll(button).front());
-  GameDriver::Until([] { return bool(FindFriend("Claire Morel")); });
-  GameDriver::Step(60);
-  EXPECT_TRUE(FindFriend("Claire Morel"));
+TEST_F(OnlineFriendStory, ARequestIsAnsweredAtOnceAndOpenAgainIfTheServerRefusesThat) {
+  const auto refused = ExpectLogged("refused to answer player");
+  const auto& requests = Root()->RescueBase->FriendsList->FriendRequestItems;
+  for (const bool isAccepted : {true, false}) {
+    const auto* button = isAccepted ? "Request/Accept" : "Request/Deny";
+    server.FramesToAnswer = 1'000'000;
+    server.RefuseNext = {isAccepted ? "social/accept" : "social/cancel"};
+    Ui::Tap(*Ui::FindAll(button).front());
+    GameDriver::Step(5);
+    EXPECT_EQ(requests.GetCount(), 1);
+    EXPECT_EQ(bool(FindFriend("Claire Morel")), isAccepted);
+    server.FramesToAnswer = 1;
+    GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+    GameDriver::Settle();
+    EXPECT_EQ(requests.GetCount(), 2);
+    EXPECT_FALSE(FindFriend("Claire Morel"));
+    Press("Okay");
+  }
 }
 
 TEST_F(OnlineFriendStory, WhoCannotBeVisitedKeepsNobodyFromPlaying) {

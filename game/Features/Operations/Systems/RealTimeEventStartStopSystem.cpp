@@ -372,11 +372,10 @@ float RealTimeEventStartStopSystem::UpdateEventBestTime(const std::string& event
   return usedTime;
 }
 
-// 0 for none.
+// 0 for none: the server adds to what it has stored, and never forgets an entry that is left out.
 void RealTimeEventStartStopSystem::StoreBestTime(const std::string& eventName, float seconds) {
   if (!serverData || GetEventBestTime(eventName) == seconds) return;
   serverData->EventBestTimes[eventName] = seconds;
-  if (seconds == 0) serverData->EventBestTimes.erase(eventName);
   Backend->UserRegistry->Put("event_best_times", serverData->EventBestTimes);
 }
 

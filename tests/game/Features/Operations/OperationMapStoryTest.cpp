@@ -142,6 +142,20 @@ TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
   EXPECT_EQ(ReadStored<BestTimes>("event_best_times"), (BestTimes{{"001_E", best}}));
 }
 
+TEST_P(OperationMapStoryTest, APaidRepeatWaitsOnTheMapUntilItIsWon) {
+  GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});
+  PlayAgainAfter(1);
+  SetLatency();
+  Start("001_E");
+  Win();
+  Ui::Tap("Buttons/REPReplay");
+  PlayAgainAfter(1);
+  SetLatency();
+  EXPECT_TRUE(GetEvents().contains("001_E"));
+  WinAndReturnToMap("001_E");
+  EXPECT_FALSE(GetEvents().contains("001_E"));
+}
+
 TEST_P(OperationMapStoryTest, AMedalAndTheStatisticsShowAtOnceAndAfterARestart) {
   WinAndReturnToMap("001_E");
   const auto getMedal = [] { return operations::EventLookup::FindEventByServerId("001_E", State().Areas)->GetData().AchievedMedal; };

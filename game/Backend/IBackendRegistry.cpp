@@ -12,15 +12,16 @@ static void ReadRecords(const nlohmann::json& list, const ValueType& type, void*
   ReadJson(list, type, value);
 }
 
-// A slip in one record must not cost the others.
-bool IBackendRegistry::ReadMatching(const std::string& key, const nlohmann::json& list, const ValueType& type, void* value) const {
-  auto matching = nlohmann::json::array();
-  for (const auto& record : list) {
+// A slip in one entry must not cost the others.
+bool IBackendRegistry::ReadMatching(const std::string& key, const nlohmann::json& entries, const ValueType& type, void* value) const {
+  auto matching = entries;
+  for (auto entry = matching.begin(); entry != matching.end();) {
     try {
-      ReadRecords(nlohmann::json::array({record}), type, value);
-      matching.push_back(record);
+      ReadRecords(entries.is_object() ? nlohmann::json::object({{entry.key(), *entry}}) : nlohmann::json::array({*entry}), type, value);
+      ++entry;
     } catch (const FormatError& error) {
       Logger(this).LogError("Server | An entry of '{0}' is left out: {1}", key, error.what());
+      entry = matching.erase(entry);
     }
   }
   ReadJson(matching, type, value);
@@ -30,11 +31,12 @@ bool IBackendRegistry::ReadMatching(const std::string& key, const nlohmann::json
 bool IBackendRegistry::Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value) {
   if (json.is_null()) return false;
   const bool listsRecords = type.Kind == ValueKind::List && type.Element().Record && json.is_array();
+  const bool mayLackSome = listsRecords ? MayLackRecords() : type.Kind == ValueKind::Map && json.is_object();
   try {
     listsRecords ? ReadRecords(json, type, value) : ReadJson(json, type, value);
     return true;
   } catch (const FormatError& error) {
-    if (listsRecords && MayLackRecords() && ReadMatching(key, json, type, value)) return true;
+    if (mayLackSome && ReadMatching(key, json, type, value)) return true;
     OnMisfit(key, error);
     return false;
   }

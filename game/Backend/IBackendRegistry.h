@@ -46,7 +46,7 @@ class IBackendRegistry : public Object {
 
  private:
   bool Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value);
-  bool ReadMatching(const std::string& key, const nlohmann::json& list, const ValueType& type, void* value) const;
+  bool ReadMatching(const std::string& key, const nlohmann::json& entries, const ValueType& type, void* value) const;
   void Write(const std::string& key, const ValueType& type, const void* value, OnSuccess<bool> onSuccess, OnError onError);
 };
 

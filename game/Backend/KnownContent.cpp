@@ -48,10 +48,17 @@ bool KnownContent::IncludesArticle(const std::string& typeId, const std::string&
   return Report(typeId, engine::Pictures::Exists(picture));
 }
 
+static bool HasPlace(const std::string& mapName, const std::string& place) {
+  const auto scene = Resources::Read("scenes/" + mapName + "_BaseScene.xml");
+  return scene && scene->find('"' + place + '"') != std::string::npos;
+}
+
 // At each of the places at which it may happen.
-static bool IsStaged(const std::string& missionId, const realtimeoperations::ServerRealTimeOperationObjective& objective) {
+static bool IsStaged(const realtimeoperations::MissionsRegistryData& operation,
+                     const realtimeoperations::ServerRealTimeOperationObjective& objective) {
   const auto isStagedAt = [&](const std::string& place) {
-    return Resources::Exists("templates/events/" + place + "/" + missionId + ".xml");
+    return Resources::Exists("templates/events/" + place + "/" + operation.MissionId + ".xml") &&
+           std::ranges::any_of(operation.MapName, [&](const auto& mapName) { return HasPlace(mapName, place); });
   };
   return !objective.EventGroups.empty() && std::ranges::all_of(objective.EventGroups, isStagedAt);
 }
@@ -69,7 +76,7 @@ static bool CanBePlayed(const realtimeoperations::MissionsRegistryData& operatio
   bool hasTask = false;
   for (const auto& id : operation.Objectives) {
     const auto found = std::ranges::find(objectives, id, [](const auto& objective) { return objective->Identifer; });
-    if (found == objectives.end() || !IsStaged(operation.MissionId, **found)) return false;
+    if (found == objectives.end() || !IsStaged(operation, **found)) return false;
     hasTask = hasTask || HasTask(**found);
   }
   return hasTask;

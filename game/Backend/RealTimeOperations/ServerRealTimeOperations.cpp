@@ -15,7 +15,6 @@ using player::Counter;
 using vantor::realtimeoperations::MedalType;
 using AreaEvents = std::vector<Ptr<ServerRealTimeAreaEvent>>;
 using FinishedEvents = std::map<RealTimeEventType, int>;
-using CountsByName = std::map<std::string, int>;  // also keeps what only a newer client counts
 
 // Reads a table of the game registry. A missing one is reported as a server error, and still counts as done.
 template <class Row>
@@ -110,15 +109,19 @@ void ServerRealTimeOperations::FindFinishedEvents(int playerId, OnSuccess<Ptr<Fi
 }
 
 void ServerRealTimeOperations::AddFinishedEventType(RealTimeEventType realTimeEventType) {
-  backend->UserRegistry->GetOrDefault<CountsByName>(
-      "finished_events",
-      [=, this](CountsByName counts) {
-        ++counts[ToName(realTimeEventType)];
-        backend->UserRegistry->Put("finished_events", counts, {}, [](const Ptr<ErrorResponseData>& error) {
-          Console::Error("Writing finished objectives failed: " + error->ToText());
-        });
+  AddToStored("finished_events." + ToName(realTimeEventType), 1);
+}
+
+// Touches only this number: what a newer client counts beside it, or in another way, stays as it is.
+void ServerRealTimeOperations::AddToStored(const std::string& key, int gained) {
+  const auto onError = [=](const Ptr<ErrorResponseData>& error) { Console::Error("Counting " + key + " failed: " + error->ToText()); };
+  backend->UserRegistry->GetOrDefault<Value>(
+      key,
+      [=, this](const Value& stored) {
+        if (const auto count = stored.IsNone() ? 0 : ParseNumber<int>(stored.ToText()))
+          backend->UserRegistry->Put(key, *count + gained, {}, onError);
       },
-      [](const Ptr<ErrorResponseData>& error) { Console::Error("Adding finished objectives failed: " + error->ToText()); });
+      onError);
 }
 
 struct ServerRealTimeOperations::Victory : Object {
@@ -215,22 +218,10 @@ void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr
       "mission/complete_event", fields,
       [=, this, type = result.FinishedEventType](const Ptr<MissionCompleteResponseData>& response) {
         AddFinishedEventType(type);
-        if (!playerCounters.empty()) UpdatePlayerRegistryCounters(playerCounters);
+        for (const auto& [counter, value] : playerCounters) AddToStored("counters." + ToName(counter), value);
         onSuccess(response);
       },
       onError, WriteJson(victory).dump());
-}
-
-void ServerRealTimeOperations::UpdatePlayerRegistryCounters(const Counters& gained) {
-  backend->UserRegistry->GetOrDefault<CountsByName>(
-      "counters",
-      [=, this](CountsByName counters) {
-        for (const auto& [counter, value] : gained) counters[ToName(counter)] += value;
-        backend->UserRegistry->Put("counters", counters, {}, [](const Ptr<ErrorResponseData>& error) {
-          Console::Error("Couldn't write counters to player registry: " + error->ToText());
-        });
-      },
-      [](const Ptr<ErrorResponseData>& error) { Console::Error("Couldn't read counters from player registry: " + error->ToText()); });
 }
 
 void ServerRealTimeOperations::Abort(int gameId, OnSuccess<> onSuccess, OnError onError) {

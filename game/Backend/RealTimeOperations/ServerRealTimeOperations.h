@@ -42,7 +42,7 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   void SetNewerEventsAside(const std::vector<MissionsRegistryData>& missions, FindAllResponseData& found);
   void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError);
   void SendLateVictory(const Victory& victory);
-  void UpdatePlayerRegistryCounters(const Counters& gained);
+  void AddToStored(const std::string& key, int gained);
 
   std::map<int, std::vector<ServerRealTimeAreaEvent::EventValues>> newerEvents;  // by area
   Ref<Victory> unanswered;                                                       // until it is decided, or late

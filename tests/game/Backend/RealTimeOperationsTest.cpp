@@ -15,18 +15,18 @@ struct RealTimeOperationsTest : testing::Test {
 
 TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
   backend->Game->Values = {{"objectives",
-                            R"([{"identifier": "O1", "event_group": [{"target_name": "Village_Square"}],
+                            R"([{"identifier": "O1", "event_group": [{"target_name": "Highway_Junction"}],
             "targets": [{"target_name": "t", "target_type": "Car", "target_state": ["Drown", "Injured", "what"]},
                                                                                {"target_type": "car"}]}])"},
                            {"missions", R"([
-    {"identifier": "001_E", "mission_name": "001_E_T", "objectives": ["O1"], "mission_type": "event",
+    {"identifier": "101_E", "mission_name": "101_E_T", "objectives": ["O1"], "mission_type": "event",
      "event_type": "Defuse", "map_names": ["converted_map02_highway", "nowhere", "converted_pvp01"],
      "forces": [{"identifier": "F_CAR_LF", "number_of_units": 2}], "min_forces": [{"identifier": "F_CAR_LF", "min_number_of_units": 0}],
      "event_rewards": [{"Level": "gold", "Type": "coins", "Amount": 5}, {"Type": "op", "Amount": "7"}],
      "medals": [{"level": "gold", "max_time": 120}], "looseCondition": [{"valueID": "MAX_PERSON_DIED", "value": 1}]},
     {"identifier": "M1", "mission_type": "Event", "map_names": ["converted_map02_highway"],
      "event_rewards": [{"Level": "all", "Type": "coins", "Amount": 3}, {"Level": "platin", "Type": "exp", "Amount": 4}, {"Level": "silver", "Type": "coins", "Amount": 9}]}])"}};
-  backend->User->Values = {{"area_events", R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "001_E", "EventDifficulty": 0}]}])"},
+  backend->User->Values = {{"area_events", R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "101_E", "EventDifficulty": 0}]}])"},
                            {"event_best_times", R"({"E1": 59.5})"},
                            {"last_ten_played", R"(["E1"])"}};
   Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
@@ -38,7 +38,7 @@ TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
   ASSERT_EQ(found->Areas[1]->Events.size(), 1u);
   ASSERT_EQ(found->Areas[8]->Events.size(), 1u);
   const auto event = found->Areas[1]->Events[0];
-  EXPECT_EQ(event->ServerId, "001_E");
+  EXPECT_EQ(event->ServerId, "101_E");
   EXPECT_EQ(event->MapName, "converted_map02_highway");
   EXPECT_EQ(event->EventType, RealTimeEventType::TerrorBomb);
   EXPECT_EQ(event->Reward->Credits, 5);
@@ -68,20 +68,20 @@ TEST_F(RealTimeOperationsTest, FindsWhatIsOfferedOnEachMap) {
 }
 
 TEST_F(RealTimeOperationsTest, WhatOnlyANewerClientCanPlayStaysStored) {
-  const std::string operation = R"({"mission_type": "event", "mission_name": "001_E_T", "map_names": ["converted_map02_highway"], )";
-  const std::string missions = "[" + operation + R"("identifier": "001_E", "objectives": ["Known"]},)" + operation +
+  const std::string operation = R"({"mission_type": "event", "mission_name": "101_E_T", "map_names": ["converted_map02_highway"], )";
+  const std::string missions = "[" + operation + R"("identifier": "101_E", "objectives": ["Known"]},)" + operation +
                                R"("identifier": "002_E", "objectives": ["Moved"]},)" + operation + R"("identifier": "999_E"}])";
-  const char* const stored = R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "999_E"}, {"EventIdentifier": "001_E"},
+  const char* const stored = R"([{"AreaIdentifier": 1, "Events": [{"EventIdentifier": "999_E"}, {"EventIdentifier": "101_E"},
                                                                   {"EventIdentifier": "002_E"}, {"EventIdentifier": "retired"}]}])";
   backend->Game->Values["objectives"] = R"([
-    {"identifier": "Known", "event_group": [{"target_name": "Village_Square"}], "targets": [{"target_state": ["Burning"]}]},
-    {"identifier": "Moved", "event_group": [{"target_name": "Newer_Place"}], "targets": [{"target_state": ["Burning"]}]}])";
+    {"identifier": "Known", "event_group": [{"target_name": "Highway_Junction"}], "targets": [{"target_state": ["Burning"]}]},
+    {"identifier": "Moved", "event_group": [{"target_name": "Village_Square"}], "targets": [{"target_state": ["Burning"]}]}])";
   const auto list = [](const std::vector<ServerRealTimeAreaEvent::EventValues>& events) {
     std::string ids;
     for (const auto& event : events) ids += event.EventIdentifier + " ";
     return ids;
   };
-  for (const auto& [table, seen] : std::map<std::string, std::string>{{missions, "001_E retired "}, {"[]", ""}}) {
+  for (const auto& [table, seen] : std::map<std::string, std::string>{{missions, "101_E retired "}, {"[]", ""}}) {
     backend->Game->Values["missions"] = table;
     backend->User->Values["area_events"] = stored;
     Answer<Ptr<backend::realtimeoperations::FindAllResponseData>> found;
@@ -93,7 +93,7 @@ TEST_F(RealTimeOperationsTest, WhatOnlyANewerClientCanPlayStaysStored) {
     EXPECT_EQ(list(found->AreaEvents.at(0)->Events), "");
     backend->Game->Values["missions"] = "[{}]";
     service->FindAll(found, {});
-    EXPECT_EQ(list(found->AreaEvents.at(0)->Events), table == missions ? "999_E 002_E " : "999_E 001_E 002_E retired ");
+    EXPECT_EQ(list(found->AreaEvents.at(0)->Events), table == missions ? "999_E 002_E " : "999_E 101_E 002_E retired ");
   }
 }
 
@@ -116,7 +116,8 @@ TEST_F(RealTimeOperationsTest, PlaysAnOperation) {
   backend->Answers = {{"mission/accept", R"({"game_id": 12, "typ": 3})"},
                       {"mission/call", R"({"new_units": {"F_CAR_LF": 1}, "valid_from": 40})"},
                       {"mission/complete_event", R"({"cr": 10, "medal": "gold"})"}};
-  backend->User->Values = {{"counters", R"({"Newer": 1, "SuccessfulOperations": 4})"}, {"finished_events", R"({"Brawl": 1, "Newer": 2})"}};
+  backend->User->Values = {{"counters", R"({"Newer": "1 km", "SuccessfulOperations": 4})"},
+                           {"finished_events", R"({"Brawl": 1, "Newer": [2]})"}};
   Answer<Ptr<StartResponseData>> started;
   service->Start("E1", RealTimeOperationType::Event, 2, started, {});
   EXPECT_EQ(started->ServerId, 12);
@@ -133,8 +134,8 @@ TEST_F(RealTimeOperationsTest, PlaysAnOperation) {
   Answer<Ptr<MissionCompleteResponseData>> finished;
   service->Finish(12, result, finished, {});
   EXPECT_EQ(finished->AchievedMedal, "gold");
-  EXPECT_EQ(backend->User->Values.at("counters"), R"({"Newer":1,"SuccessfulOperations":5})");
-  EXPECT_EQ(backend->User->Values.at("finished_events"), R"({"Brawl":2,"Newer":2})");
+  EXPECT_EQ(backend->User->Values.at("counters"), R"({"Newer":"1 km","SuccessfulOperations":5})");
+  EXPECT_EQ(backend->User->Values.at("finished_events"), R"({"Brawl":2,"Newer":[2]})");
 
   const std::vector<std::string> expected{"mission/accept identifier=E1 type=event difficulty=2",
                                           "mission/call game_id=12 identifier=F_CAR_LF mode=manual units=1 use_emeralds=0",

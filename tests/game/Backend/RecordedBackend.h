@@ -2,11 +2,12 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Core/Json.h"
+#include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Backend/ServerServices.h"
 
 namespace vantor::test {
 
-// Registry values as JSON texts, by key.
+// Registry values as JSON texts, by key. A dotted key names a member.
 class RecordedRegistry : public backend::IBackendRegistry {
  public:
   std::map<std::string, std::string> Values;
@@ -20,12 +21,20 @@ class RecordedRegistry : public backend::IBackendRegistry {
  protected:
   void Read(const std::string& key, Receiver receiver, backend::OnError onError) override {
     if (IsBroken) return onError(New<backend::ErrorResponseData>("BROKEN", key));
-    const auto value = Values.find(key);
-    receiver(value == Values.end() ? nlohmann::json() : ParseJson(value->second));
+    receiver(backend::ServerRegistryDataUtils::FetchRegistryData(GetTree(key), key));
   }
   void Write(const std::string& key, nlohmann::json value, backend::OnSuccess<bool> onSuccess, backend::OnError onError) override {
-    Values[key] = value.dump();
+    auto tree = GetTree(key);
+    backend::ServerRegistryDataUtils::StoreRegistryData(tree, key, std::move(value));
+    Values[GetName(key)] = tree[GetName(key)].dump();
     onSuccess(true);
+  }
+
+ private:
+  static std::string GetName(const std::string& key) { return key.substr(0, key.find('.')); }
+  nlohmann::json GetTree(const std::string& key) const {
+    const auto value = Values.find(GetName(key));
+    return value == Values.end() ? nlohmann::json() : nlohmann::json{{value->first, ParseJson(value->second)}};
   }
 };
 

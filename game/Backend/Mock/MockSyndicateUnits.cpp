@@ -8,11 +8,13 @@
 #include "game/Backend/Mock/MockUnits.h"
 #include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
+#include "game/Features/Syndicate/Data/SyndicateUnitItem.h"
 
 namespace vantor::backend::mock {
 
 using Codes = syndicate::SyndicateErrorCodes;
 using vantor::syndicate::RequestSyndicateUnitsData;
+using vantor::syndicate::SyndicateUnitItem;
 
 static constexpr int secondsToALoan = 60;
 static constexpr int secondsOfALoan = 86400;
@@ -65,7 +67,8 @@ bool MockSyndicateUnits::Ask(const MockRequest& request) {
 void MockSyndicateUnits::AskThePlayer(int fellow) {
   std::vector<std::string> types;
   for (const auto& vehicle : server->GameData.Vehicles)
-    if (server->Units->GetFreeUnits(vehicle.Identifier) > 0) types.push_back(vehicle.Identifier);
+    if (vehicle.Identifier != SyndicateUnitItem::NeverRequested && server->Units->GetFreeUnits(vehicle.Identifier) > 0)
+      types.push_back(vehicle.Identifier);
   if (!types.empty()) Add(fellow, types[GetData().NextId % types.size()], 1);
   GetData().NextRequestAt = server->GetSeconds() + secondsToTheNextRequest;
 }

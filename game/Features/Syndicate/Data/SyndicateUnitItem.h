@@ -5,6 +5,8 @@ namespace vantor::syndicate {
 
 // How many units of a type members can lend each other.
 struct SyndicateUnitItem : Object {
+  static constexpr const char* NeverRequested = "F_CAR_LF";  // planes can only be bought
+
   std::string Type;
   std::string Group;  // its department's prefix: "F_"
   bool IsVisibleForRequests = true;

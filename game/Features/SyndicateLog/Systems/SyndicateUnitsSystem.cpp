@@ -30,7 +30,6 @@ using syndicate::SyndicateUnitItem;
 using units::UnitEvent;
 using UnitAnalytics = analytics::AnalyticsFeatures::Syndicate::Units;
 
-static constexpr const char* neverRequestedType = "F_CAR_LF";  // planes can only be bought
 static constexpr int mostBorrowedOfAType = 1;
 static constexpr int secondsBeforeNextTry = 30;
 
@@ -65,7 +64,7 @@ static std::map<std::string, int> CountRunningLoans(const std::vector<Ptr<units:
 static Ptr<SyndicateUnitItem> MakeUnitItem(const std::string& typeId) {
   const auto item = New<SyndicateUnitItem>();
   item->Type = typeId;
-  item->IsVisibleForRequests = typeId != neverRequestedType;
+  item->IsVisibleForRequests = typeId != SyndicateUnitItem::NeverRequested;
   const auto prefix = typeId.substr(0, 2);
   if (std::ranges::count(units::VantorPrototypeGroupPrefixes::All, prefix) > 0)
     item->Group = prefix;
@@ -110,7 +109,9 @@ void SyndicateUnitsSystem::OnLoadLoans() {
                                 backend::Unawaited(Then(&SyndicateUnitsSystem::OnLoadLoansFailed)));
 }
 
+// Nobody lends to a player without an alliance, and a server may refuse to say so.
 void SyndicateUnitsSystem::OnLoadLoansFailed() {
+  if (!syndicate::SyndicateItem::Mine->IsValid()) return OnLoadLoansCompleted(New<LoansAnswer>());
   ResetLoanCounts();
   nextUpdateUnixTimeStamp = ServerTime::UnixTimestamp() + secondsBeforeNextTry;
 }

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Units/Components/UnitComponents.h"
@@ -93,16 +94,25 @@ struct BusyServerLendingStory : LendingStoryTest {
   GameServer server;
 };
 
-TEST_F(BusyServerLendingStory, WhoIsExpelledKeepsNothingBorrowedThoughTheServerRefusesToSaySoAtFirst) {
+struct NoLoansForStrangers : Object {
+  bool Get(const backend::mock::MockRequest&) {
+    throw backend::mock::MockRefusal(backend::syndicate::SyndicateErrorCodes::NoSyndicate, "The player is in no syndicate.");
+  }
+};
+
+TEST_F(BusyServerLendingStory, WhoIsExpelledKeepsNothingBorrowedThoughTheServerRefusesToSaySo) {
   const auto provoked = ExpectLogged::Maybe("refused to");
   BorrowTheAmbulance();
   Expel();
+  const auto refusing = New<NoLoansForStrangers>();
+  server.Rules->Serve("syndicates/loans", refusing.Get(), &NoLoansForStrangers::Get);
   Send(syndicate::SyndicateUIEvent::ReloadMySyndicate);
-  for (int refused = 0; refused < 3; ++refused) {
-    server.RefuseNext = {"syndicates/loans"};
-    GameDriver::Until([this] { return server.RefuseNext.empty(); });
-  }
   GameDriver::Until([] { return Loans().UnitsBorrowed.empty(); });
+  const auto countAsked = [this] { return std::ranges::count(server.Endpoints, "syndicates/loans"); };
+  PassTime(40);  // the first refusal may have come while he still counted as a member
+  const auto asked = countAsked();
+  PassTime(40);
+  EXPECT_EQ(countAsked(), asked) << "nobody lends to a stranger";
 }
 
 TEST_F(BusyServerLendingStory, NothingMoreCanBeLentUntilTheAnswerComes) {

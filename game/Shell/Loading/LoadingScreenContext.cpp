@@ -4,7 +4,6 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Localization.h"
 #include "game/Core/Random.h"
-#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::shell {

@@ -20,7 +20,6 @@
 namespace vantor::ui {
 
 using achievements::AchievementEvent;
-using automissions::AutoMissionEvent;
 using friends::FriendsEvent;
 using friends::FriendsUIEvent;
 using operations::RealTimeOperationAction;

@@ -18,7 +18,6 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
-#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/UI/Events/MenuBarUIEvent.h"

@@ -6,7 +6,6 @@
 #include "game/Features/Friends/Data/FriendItem.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
-#include "game/Features/Player/Data/PlayerConversion.h"
 
 namespace vantor::friends {
 

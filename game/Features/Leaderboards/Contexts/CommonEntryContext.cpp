@@ -5,7 +5,6 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Features/Leaderboards/Data/LeagueToMedalConverter.h"
 #include "game/Features/Player/Contexts/PlayerContextMenuContext.h"
-#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 

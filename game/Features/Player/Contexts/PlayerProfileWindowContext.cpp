@@ -4,7 +4,6 @@
 #include "game/Features/Flags/Contexts/SelectFlagContext.h"
 #include "game/Features/Operations/Contexts/OperationStatisticsContext.h"
 #include "game/Features/Player/Contexts/PlayerStatusContext.h"
-#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Syndicate/Events/SyndicateUIEvents.h"
 #include "game/Features/Visiting/Events/VisitingEventData.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"

@@ -5,7 +5,6 @@
 #include "engine/Navigation/NavigationObstacle.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Scene/Time.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Paths/SquadRetractLogic.h"
 #include "game/Features/RealTimeOperations/Paths/StepAside.h"

@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Fire/Bomb.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/FireComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/House.h"
-#include "game/Features/RealTimeOperations/Objects/Fire/OpenableContainerObject.h"
 #include "game/Features/RealTimeOperations/Objects/Fire/Vegetation.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/DefectComponent.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"

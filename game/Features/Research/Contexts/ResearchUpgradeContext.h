@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Features/Research/Components/ResearchComponents.h"
 #include "game/Features/Research/Contexts/ResearchUpgradeLevelContext.h"
-#include "game/Shell/WindowManager.h"
 
 namespace vantor::research {
 

@@ -11,7 +11,6 @@ namespace vantor::research {
 using backend::research::FindAllUpgradesData;
 using backend::research::ServerUpgrade;
 using backend::research::ServerUpgradeLevel;
-using backend::research::ServerUpgradeType;
 
 void UpgradeCatalogue::Create(const FindAllUpgradesData& progress) {
   for (const auto& type : backend->Research->GetUpgradeTypes()) {

@@ -4,7 +4,6 @@
 #include "game/Core/Localization.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
-#include "game/Features/Player/Data/PlayerConversion.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 #include "game/Shell/WindowUtils.h"

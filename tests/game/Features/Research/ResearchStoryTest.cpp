@@ -3,6 +3,7 @@
 #include "game/Features/RealTimeOperations/Prototypes/VantorBaseObjectType.h"
 #include "game/Features/Research/Contexts/ResearchContext.h"
 #include "game/Features/Research/Dummy/DummyResearchWindowContext.h"
+#include "game/Shell/WindowManager.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 

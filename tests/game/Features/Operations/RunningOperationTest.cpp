@@ -298,6 +298,20 @@ TEST_F(ThrottledOperationTest, WhoGivesUpLeavesThoughTheServerNeverHasTimeForIt)
   EXPECT_FALSE(GameDriver::IsOpen("Hourglass"));
 }
 
+TEST_F(ThrottledOperationTest, AVictoryOutlastsTheUpdateThatTheServerAsksForMeanwhile) {
+  const auto provoked = ExpectLogged("Code:426");
+  GameDriver::StartOperation("001_E");
+  const int credits = Server().State.PlayerStatus.Credits;
+  server.NextAnswers["mission/complete_event"] = {.Status = 426};
+  Decide(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::Until([] { return GameDriver::IsOpen("FatalError"); });
+  EXPECT_EQ(Server().State.PlayerStatus.Credits, credits);
+  GameDriver::Kill();
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  EXPECT_GT(Server().State.PlayerStatus.Credits, credits);
+}
+
 struct VictoryWithoutLineTest : ThrottledOperationTest {
   void SetUp() override {
     Enter();

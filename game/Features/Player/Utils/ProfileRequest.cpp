@@ -45,6 +45,11 @@ void ProfileRequest::OnVisitReceived(const VisitAnswer& answer) {
   backend->Visiting->GetPlayerCounters(playerId, onCounters, onError);
   const auto onLadder = [self = Ptr(this)](const Ptr<leagues::LeagueOpsResponseData>& ladder) { self->OnLadderReceived(*ladder); };
   backend->Leagues->GetPlayerLadder(onLadder, onError);
+  const auto onEvents = [self = Ptr(this)](const Ptr<backend::realtimeoperations::FindFinishedEventsResponseData>& events) {
+    self->profile->FinishedEventTypes = events->FinishedEventTypes;
+    self->OnPartFinished();
+  };
+  backend->RealTimeOperations->FindFinishedEvents(playerId, onEvents, onError);
 }
 
 // The server's own counters override those stored by the player's game.
@@ -74,12 +79,7 @@ void ProfileRequest::OnCountersReceived(const VisitAnswer& visit, std::map<Count
   profile->MedalsGold = player.Counters.MedalsGold;
   profile->MedalsPlatin = player.Counters.MedalsPlatin;
   profile->MedalsDiamond = player.Counters.MedalsDiamond;
-
-  const auto onEvents = [self = Ptr(this)](const Ptr<backend::realtimeoperations::FindFinishedEventsResponseData>& events) {
-    self->profile->FinishedEventTypes = events->FinishedEventTypes;
-    self->OnPartFinished();
-  };
-  backend->RealTimeOperations->FindFinishedEvents(playerId, onEvents, onError);
+  OnPartFinished();
 }
 
 // The ladder's syndicate data is more reliable than the visit's.

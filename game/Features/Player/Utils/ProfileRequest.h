@@ -38,7 +38,7 @@ class ProfileRequest : public Object {
   const OnGathered onGathered;
   const backend::OnError onError;
   Ptr<ProfileData> profile = New<ProfileData>();
-  int missingParts = 2;
+  int missingParts = 3;
 };
 
 }  // namespace vantor::player

@@ -49,6 +49,8 @@ void EditSyndicateContext::SetEventListeners() {
   Listen(SyndicateErrorEvent::SaveError, &EditSyndicateContext::OnSaveFailed);
   Listen(SyndicateErrorEvent::CreateError, &EditSyndicateContext::OnSaveFailed);
   Listen(SyndicateUIEvent::IconSelected, &EditSyndicateContext::OnIconSelected);
+  Listen(SyndicateUIEvent::Create, &EditSyndicateContext::OnSent);
+  Listen(SyndicateUIEvent::Save, &EditSyndicateContext::OnSent);
 }
 
 void EditSyndicateContext::Prepare() {
@@ -130,7 +132,7 @@ bool EditSyndicateContext::CheckValidSyndicateSettings(bool titleOnly) {
 
 void EditSyndicateContext::UpdateSaveValidity() {
   DescriptionNotAllowed = !ValidationRules::IsValidSyndicateDescription(Description);
-  EnableSaveButton = HasChanged(*Data) && CheckInput(false) == CheckResult::Okay && OpenStatus != SyndicateStatus::Unknown &&
+  EnableSaveButton = !isSent && HasChanged(*Data) && CheckInput(false) == CheckResult::Okay && OpenStatus != SyndicateStatus::Unknown &&
                      (IsEditing() || CanPayFounding());
 }
 
@@ -141,7 +143,24 @@ void EditSyndicateContext::TitleValueChanged() {
 
 void EditSyndicateContext::ResetErrors() { TitleNotAllowed = TitleOkay = ShowErrorText = false; }
 
+void EditSyndicateContext::OnSent() {
+  isSent = true;
+  EnableCreateButton = EnableSaveButton = false;
+}
+
+void EditSyndicateContext::OnAnswered() {
+  if (!std::exchange(isSent, false)) return;
+  EnableCreateButton = true;
+  UpdateSaveValidity();
+}
+
+void EditSyndicateContext::OnMySyndicateUpdated(const Ptr<SyndicateItem>& item) {
+  OnAnswered();
+  ShowTypeButtons(item->GetMyRole());
+}
+
 void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
+  if (!isAllowed) OnAnswered();           // nothing else follows
   if (Title.Get() != askedTitle) return;  // the player has typed on meanwhile
   TitleOkay = isAllowed;
   TitleNotAllowed = !isAllowed;
@@ -149,6 +168,7 @@ void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
 }
 
 void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error) {
+  OnAnswered();
   if (error->IsTitleInvalid()) return OnTitleChecked(false);
   const auto* passing = backend::ResponseError::FindPassingReason(error->Code);
   const auto key = passing ? passing : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
@@ -184,6 +204,7 @@ void EditSyndicateContext::OnCreateButtonClick() {
 }
 
 void EditSyndicateContext::OnSyndicateCreated(const Ptr<SyndicateItem>& item) {
+  OnAnswered();
   TakeBasicDetails(*item);
   ResetErrors();
 }

@@ -56,7 +56,9 @@ class EditSyndicateContext : public AbstractSyndicateContext {
   void TitleValueChanged();
   void ResetErrors();
 
-  void OnMySyndicateUpdated(const Ptr<SyndicateItem>& item) { ShowTypeButtons(item->GetMyRole()); }
+  void OnSent();
+  void OnAnswered();
+  void OnMySyndicateUpdated(const Ptr<SyndicateItem>& item);
   void OnSyndicateEnabled(bool isEnabled) { EnableCreateButton = isEnabled; }
   void OnSyndicateCreated(const Ptr<SyndicateItem>& item);
   void OnTitleChecked(bool isAllowed);
@@ -64,6 +66,7 @@ class EditSyndicateContext : public AbstractSyndicateContext {
   void OnIconSelected(int iconId) { IconId = iconId; }
 
   Ptr<CreateSyndicateData> original;  // what the player saw when he began
+  bool isSent = false;                // and not answered yet, so it isn't offered again
   std::string askedTitle;             // the one that the server has last been asked for
 };
 

@@ -377,12 +377,20 @@ TEST_F(BusyServerSyndicateStory, WhoIsLeavingIsNotAskedAgainUnlessItWasRefused) 
   EXPECT_FALSE(GameDriver::IsOpen("Information"));
 }
 
-TEST_F(BusyServerSyndicateStory, ASecondTapFoundsNoSecondOne) {
+TEST_F(BusyServerSyndicateStory, FoundingIsOfferedAgainOnlyAfterARefusal) {
   OpenTab();
   GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
   Press("Suggestions/Found");
   Ui::Type("Inputs/Name", "Rescuers");
   server.FramesToAnswer = 20;
+  for (const auto* refused : {"syndicates/titlecheck", "syndicates/create"}) {
+    server.RefuseNext = {refused};
+    Ui::Tap("Founding/Found");
+    GameDriver::Step(3);
+    EXPECT_FALSE(Ui::Find("Founding/Found")->Interactable);
+    GameDriver::Until([] { return Ui::Find("Founding/Found")->Interactable; });
+  }
+  server.Endpoints.clear();
   Ui::Tap("Founding/Found");
   Ui::Tap("Founding/Found");
   GameDriver::Until([] { return Ui::IsShown("Mine"); });

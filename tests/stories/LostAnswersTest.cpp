@@ -1,3 +1,5 @@
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
@@ -109,6 +111,8 @@ TEST_P(LostAnswersTest, AVictory) {
   GameDriver::Settle();
   EXPECT_EQ(Free("F_CAR_RW"), engines);
   EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
+  const auto event = operations::EventLookup::FindEventByServerId("001_E", operations::RealTimeOperationSystem::Instance->Areas);
+  EXPECT_EQ(event->GetData().AchievedMedal != realtimeoperations::MedalType::MEDAL_NONE, IsCarriedOut());
   EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);
   EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
 }

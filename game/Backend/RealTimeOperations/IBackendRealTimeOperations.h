@@ -90,8 +90,8 @@ class IBackendRealTimeOperations : public Object {
  public:
   using Texts = std::vector<std::string>;
 
-  // Raised when the server has decided about a victory whose result had to wait. The answer is null if the victory doesn't count, and empty
-  // if nobody knows, because the answer was lost.
+  // Raised when the server has decided about a victory whose result had to wait. The answer is null if the victory doesn't count, and holds
+  // no more than the player's medal if it was lost.
   Event<Ptr<ServerOperationResult>, Ptr<MissionCompleteResponseData>> LateDecision;
 
   virtual void Init() = 0;

@@ -176,8 +176,8 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
   const auto onFailed = [=, this](const Ptr<ErrorResponseData>& error) {
     if (error->FindPassingReason()) SendLateVictory(*victory);
     goOn();
-    if (error->Outcome == Outcome::Uncertain) {  // the player's balance will show whether he was rewarded
-      LateDecision(result, New<MissionCompleteResponseData>());
+    if (error->Outcome == Outcome::Uncertain) {
+      FindOutDecision(result);
       return onError(New<ErrorResponseData>(ResponseError::Codes::Throttled, "the answer was lost"));
     }
     onError(error);
@@ -193,15 +193,26 @@ void ServerRealTimeOperations::FinishFromLastRun(const std::string& kept) {
 }
 
 void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
-  const auto onDecided = [=, this, result = victory.Result](const Ptr<MissionCompleteResponseData>& answer) {
-    LateDecision(result, answer);
-  };
-  OnError onError = [=](const Ptr<ErrorResponseData>& error) {
+  const auto& result = victory.Result;
+  const auto onDecided = [=, this](const Ptr<MissionCompleteResponseData>& answer) { LateDecision(result, answer); };
+  OnError onError = [=, this](const Ptr<ErrorResponseData>& error) {
+    if (error->Outcome == Outcome::Uncertain) return FindOutDecision(result);
     Console::Warn("Server | A late victory doesn't count: " + error->ToText());
-    onDecided(error->Outcome == Outcome::Uncertain ? New<MissionCompleteResponseData>() : nullptr);
+    onDecided(nullptr);
   };
   onError.AsksAgain = true;
   SendVictory(victory, onDecided, Unawaited(onError));
+}
+
+// The answer was lost. The player's balance will show whether he was rewarded, but his medal is asked for only here.
+void ServerRealTimeOperations::FindOutDecision(const Ptr<ServerOperationResult>& result) {
+  const auto& id = result->OperationId;
+  const auto onMedals = [=, this](const std::map<std::string, std::string>& medals) {
+    const auto answer = New<MissionCompleteResponseData>();
+    if (const auto won = medals.find(id); won != medals.end()) answer->AchievedMedal = won->second;
+    LateDecision(result, answer);
+  };
+  backend->Read<std::map<std::string, std::string>>("mission/medals", {{"identifiers", Texts{id}}}, onMedals, UntilAnswered());
 }
 
 void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {

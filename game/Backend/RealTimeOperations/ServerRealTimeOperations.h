@@ -42,6 +42,7 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   void SetNewerEventsAside(const std::vector<MissionsRegistryData>& missions, FindAllResponseData& found);
   void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError);
   void SendLateVictory(const Victory& victory);
+  void FindOutDecision(const Ptr<ServerOperationResult>& result);
   void AddToStored(const std::string& key, int gained);
 
   std::map<int, std::vector<ServerRealTimeAreaEvent::EventValues>> newerEvents;  // by area

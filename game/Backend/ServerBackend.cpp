@@ -71,6 +71,12 @@ void ServerBackend::Update() {
   if (call && Time::RealNow() - lastNetworkWorking > GetPatience()) OnTimeout();
 }
 
+// The application may never be resumed.
+void ServerBackend::OnPause(bool isPaused) {
+  isInBackground = isPaused;
+  if (isPaused) SendWaiting();
+}
+
 // --- Queueing
 
 void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
@@ -404,6 +410,7 @@ bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) 
   Requests refused;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
+    if (isInBackground) request->FirstTried = Time::RealNow();  // a sleeping device may have no line, and nobody waits
     const bool hasTime = wasSent || isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
     const bool mayRepeat = request->Kind != RequestKind::Change || (isPlaying && isUndone);
     if (isStore) LetWait(*request, IsServerAway(status));

@@ -22,9 +22,10 @@ class ServerBackend : public IServerBackend {
   explicit ServerBackend(std::string serviceApiUrl);
   ~ServerBackend() override;
 
-  void Update();       // call once per frame; all progress and all callbacks happen in here
-  void SendWaiting();  // sends delayed requests immediately
-  void Finish();       // the same at shutdown
+  void Update();                // call once per frame; all progress and all callbacks happen in here
+  void SendWaiting();           // sends delayed requests immediately
+  void OnPause(bool isPaused);  // the application went to the background or came back
+  void Finish();                // the same at shutdown
   bool IsFinishing() const { return isFinishing; }
 
   void OnAuthSuccess();  // called once the server has authenticated the player
@@ -83,6 +84,7 @@ class ServerBackend : public IServerBackend {
   bool isFinishing = false;
   bool keepsStates = false;
   bool isLineAway = false;
+  bool isInBackground = false;
   double lastNetworkWorking = 0;
   DelayedNetworkRequestManager delayedRequests;
   HttpClient http;

@@ -14,9 +14,8 @@ void ServerBackendBehaviour::OnUpdate() {
   if (backend) backend->Update();
 }
 
-// The application may never be resumed.
 void ServerBackendBehaviour::OnPause(bool isPaused) {
-  if (backend && isPaused) backend->SendWaiting();
+  if (backend) backend->OnPause(isPaused);
 }
 
 void ServerBackendBehaviour::OnDestroy() {

@@ -284,6 +284,20 @@ TEST_F(ServerBackendTest, RepeatsAChangeThatNeverLeftTheDeviceAndThenRefusesIt) 
   EXPECT_THAT(results, ElementsAre("done", "NO_CONNECTION"));
 }
 
+TEST_F(ServerBackendTest, TimeInTheBackgroundTakesNothingBack) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("a");
+  server.SetReachable(false);
+  Request("a");
+  for (const bool isPaused : {true, false}) {
+    backend->OnPause(isPaused);
+    for (int i = 0; i < 800; ++i) Step(.1f);
+  }
+  server.SetReachable(true);
+  for (int i = 0; i < 100; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("a"));
+}
+
 TEST_F(ServerBackendTest, AChangeThatWaitsForItsConnectionHasDoneNothing) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   LoopbackSocket busy;

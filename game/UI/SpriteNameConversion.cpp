@@ -1,6 +1,7 @@
 #include "game/UI/SpriteNameConversion.h"
 
 #include "engine/Core/TextValue.h"
+#include "engine/Graphics/Pictures.h"
 #include "game/Features/Units/Data/UnitTypes.h"
 
 namespace vantor::ui {
@@ -29,7 +30,11 @@ std::string SpriteNameConversion::BuildingTypeIdToSpriteName(const std::string& 
   if (level == 2 && typeId == "B_DEPOT_F_CAR_DL") return folder + "icon_B_DEPOT_F_CAR_3b";
   if (level == 2 && (typeId == "B_DEPOT_T_CAR_IG" || typeId == "B_DEPOT_T_CAR_KF")) return folder + "icon_B_DEPOT_T_CAR_3b";
   if (level == 1 && typeId == "B_DEPOT_P_CAR_SEK") return folder + "icon_B_depot_p_car_1b";
-  return BuildingTypeIdToSpriteName(typeId) + "_" + std::to_string(std::max(level, 1));
+  const auto name = [&](int each) { return BuildingTypeIdToSpriteName(typeId) + "_" + std::to_string(each); };
+  constexpr int highest = 20;
+  int known = std::clamp(level, 1, highest);  // a newer server's level looks like the last one that has a picture
+  while (known > 1 && !Pictures::Exists(name(known))) --known;
+  return name(known);
 }
 
 static std::string Combine(const std::string& prefix, const std::string& typeId) {

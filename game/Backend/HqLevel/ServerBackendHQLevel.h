@@ -31,7 +31,7 @@ class ServerBackendHQLevel : public ServerService<IBackendHqLevel> {
   int GetSyndicateCreditsCost() const override { return GetValue("SYNDICATE_COST_CR", currentHQLevel - 1, 0); }
   int GetAETriggerPercentage() const override { return GetValue("AE_NEW_PERCENTAGE_WHEN_DEPOT_NOT_EXISTENT", currentHQLevel - 1, 30); }
   float GetQuickCallingFactor() const override { return GetValue("QUICKCALLING_FACTOR", currentHQLevel - 1, 1.f); }
-  int GetTotalMaxCredits() const override { return GetValue("TOTAL_MAX_CREDITS", currentHQLevel - 1, 0); }
+  int GetTotalMaxCredits() const override { return GetAtLevel("TOTAL_MAX_CREDITS", currentHQLevel, 0); }
   int GetNextLevelTotalMaxCredits() const override { return GetValue("TOTAL_MAX_CREDITS", currentHQLevel, 0); }
 
   void Init(OnSuccess<> onSuccess, OnError onError) override;

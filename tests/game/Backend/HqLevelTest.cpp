@@ -30,6 +30,7 @@ TEST(HqLevelTest, LooksValuesUpByLevel) {
   EXPECT_EQ(levels.GetUnlockableMaps().size(), 3u);
   levels.SetCurrentHQLevel(4);
   EXPECT_EQ(levels.GetSyndicateCreditsCost(), 0);
+  EXPECT_EQ(levels.GetTotalMaxCredits(), 2500) << "a level that the table lacks takes no credits away";
 
   const auto hints = hqlevel::CurrentHqLevelData::GetInstance().HintTimeData;
   EXPECT_EQ(hints->DefuseHint, 25);

@@ -10,6 +10,7 @@ TEST(SpriteNameConversionTest, EveryBuildingHasItsPictures) {
   EXPECT_EQ(Names::BuildingTypeIdToSpriteName("B_DEPOT_F_CAR_DL", 2), "Icons/building/icon_B_DEPOT_F_CAR_3b");
   EXPECT_EQ(Names::BuildingTypeIdToSpriteName("B_DEPOT_F_CAR_DL", 3), "Icons/building/icon_B_DEPOT_F_CAR_3");
   EXPECT_EQ(Names::BuildingTypeIdToSpriteName("B_HQ", 0), "Icons/building/icon_B_HQ_1");
+  EXPECT_EQ(Names::BuildingTypeIdToSpriteName("B_HQ", 12), "Icons/building/icon_B_HQ_8");
   EXPECT_EQ(Names::BuildingTypeIdToSpriteName("D_FLOWERS", 1), "D_FLOWERS_1");
   EXPECT_EQ(Names::BuildingTypeIdToSpriteName("B_SHED"), "B_SHED");
   EXPECT_EQ(Names::BuildingTypeIdToCombinedSpriteName("B_DEPOT_R_CAR_NA"), "Icons/building/combined/icon_R_CAR_NA");

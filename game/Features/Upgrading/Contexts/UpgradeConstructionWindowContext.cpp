@@ -34,7 +34,7 @@ UpgradeConstructionWindowContext::UpgradeConstructionWindowContext(const Ptr<con
 
   const auto& levels = *GetBackend()->HqLevel;
   MaxCredits = levels.GetTotalMaxCredits();
-  AdditionalMaxCredits = levels.GetNextLevelTotalMaxCredits() - MaxCredits;
+  AdditionalMaxCredits = std::max(levels.GetNextLevelTotalMaxCredits() - MaxCredits, 0);
   SetCreditBuffer(*construction);
   SetBoost(*construction);
   Update(0);

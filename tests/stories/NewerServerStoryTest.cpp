@@ -40,7 +40,10 @@ struct NewerServerStoryTest : HqFixture {
     content.Edit("boosters", [&](auto& rows) {
       AddCopy(rows, 0, rename("EXP_300P_60M"));
       AddCopy(rows, 0, rename("NEWER"));
+      rows[1].erase("cost_em");
+      rows[2].erase("booster_factor");
     });
+    content.Edit("credits", [](auto& rows) { rows[0].erase("cr_p"); });
     content.Edit("achievements", [&](auto& rows) { AddCopy(rows, 0, [](auto& row) { row["identifier"] = row["group_id"] = "NEWER"; }); });
     content.Edit("missions", [&](auto& rows) {
       const auto regular = std::ranges::find(rows, "001_E", [](const auto& row) { return row["identifier"].template get<std::string>(); });
@@ -61,6 +64,15 @@ struct NewerServerStoryTest : HqFixture {
 
   static const auto& Errands() { return Root()->RescueBase->AutoMissions->Missions; }
   static bool Offers(const shop::ShopCategoryContext& category, const std::string& id) { return bool(category.GetItem(id)); }
+  static std::string ListOffers(const std::string& tab, const Ptr<shop::ShopCategoryContext>& category) {
+    PressHud("HUD_HQ/Shop");
+    Press("Overview/Categories/" + tab);
+    std::string ids;
+    for (const auto& offer : category->Items) ids += offer->TypeId + " ";
+    Ui::Press("Escape");
+    GameDriver::Settle();
+    return ids;
+  }
 
   TestContent content;
 };
@@ -72,6 +84,9 @@ TEST_F(NewerServerStoryTest, OnlyWhatThisClientKnowsIsOfferedAndTheRestStaysOnTh
   EXPECT_FALSE(Offers(*shop.ShopDecorationCategory, Tree));
   EXPECT_TRUE(Offers(*shop.ShopConsumableCategory, "EXP_300P_60M"));
   EXPECT_FALSE(Offers(*shop.ShopConsumableCategory, "NEWER"));
+  EXPECT_EQ(ListOffers("Currency", shop.ShopCurrencyCategory).find("VantorCPPERC010"), std::string::npos) << "it gives nothing";
+  EXPECT_THAT(ListOffers("Consumables", shop.ShopConsumableCategory), testing::StartsWith("EXP_150P_60M EXP_300P_60M EXP_150P_720M"))
+      << "one has no price, another no effect";
 
   const auto depot = Find(Depot);
   ASSERT_TRUE(depot);

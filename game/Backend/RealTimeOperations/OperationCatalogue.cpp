@@ -70,7 +70,7 @@ static void SetOperation(ServerRealTimeOperation& operation, const MissionsRegis
   operation.BonusTimeDiamond = FindMaxTimeForMedal(data, MedalType::MEDAL_DIAMOND);
   operation.HQMin = data.HQMin;
   operation.HQMax = data.HQMax;
-  operation.RepeatBonusLimit = data.RepeatBonusLimit;
+  operation.RepeatBonusLimit = data.RepeatBonusFactor > 1 ? data.RepeatBonusLimit : 0;
   operation.RepeatBonusFactor = data.RepeatBonusFactor;
   operation.MaxVehicles = data.MaxVehicles;
   operation.MaxShips = data.MaxShips;

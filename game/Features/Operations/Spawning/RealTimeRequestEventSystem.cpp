@@ -168,6 +168,13 @@ Candidates RealTimeRequestEventSystem::GetUnlockedRealTimeEvents() const {
   return candidates;
 }
 
+bool RealTimeRequestEventSystem::IsAnyLeft() const {
+  for (const auto& area : BaseSystem->GetUnlockedAreas())
+    for (const auto& event : BaseSystem->AreaEvents[area->GetServerId()])
+      if (const auto candidate = MakeCandidate(area, event); !candidate.IsOnMap && IsAllowed(candidate, {})) return true;
+  return false;
+}
+
 bool RealTimeRequestEventSystem::IsAllowed(const RTEData& candidate, const Request& request) const {
   const auto& event = *candidate.ServerData;
   const int hqLevel = BaseSystem->GetHqLevel();

@@ -11,6 +11,7 @@ class RealTimeRequestEventSystem : public core::SubSystem<RealTimeOperationSyste
   void Init() override;
   void OnRequestNewEvent();
   void PutBack(const std::string& identifier);
+  bool IsAnyLeft() const;  // that could come to the map
 
  private:
   struct Request {

@@ -264,7 +264,7 @@ int RealTimeOperationSystem::GetNewEventPrice() const {
     return Backend->BackendSettings->TryGetKeyValue(key, setting) ? ParseNumber<float>(setting.ToText()) : std::nullopt;
   };
   const auto cost = read("REQUEST_EVENT_COST"), waitingTime = read("REQUEST_EVENT_WAITINGTIME");
-  if (!cost || !waitingTime || *waitingTime <= 0 || GetAvailableEventSlots() < 1) return 0;
+  if (!cost || !waitingTime || *waitingTime <= 0 || GetAvailableEventSlots() < 1 || !requests->IsAnyLeft()) return 0;
   const auto elapsed = static_cast<float>(ServerTime::UnixTimestamp() - lastEventUnixTimestamp);
   return static_cast<int>(std::max(1.f, std::ceil(*cost * ((RealTimeEventCreationInterval - elapsed) / *waitingTime))));
 }

@@ -16,15 +16,22 @@ void ShopCategoryContext::SetAllItemsOld() {
   for (auto* card : GetPool<ShopItemContext>()) card->IsNew = false;
 }
 
+// Whatever has no price can't be bought, and what gives nothing would be paid for in vain.
+static bool IsWorthSelling(const ShopItemContext& card) {
+  if (TypeIdComparator::IsCreditsPackage(card.TypeId)) return card.GetFixedCredits() > 0;
+  return card.EMeraldsPrice > 0 && (card.GetREP() > 0 || card.Amount > 0 || card.BoostPercent > 0);
+}
+
 bool ShopCategoryContext::OnIsValidItemToAdd(const ItemContext& item) const {
   const auto& typeId = item.TypeId;
   if (item.Category == ShopItemCategory::Building && IsInInventory(typeId)) return false;
   if (TypeIdComparator::IsFreeVerticopter(typeId)) return false;
+  const auto& card = static_cast<const ShopItemContext&>(item);
   if (item.Category == ShopItemCategory::Currency)
-    return TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId);
+    return (TypeIdComparator::IsCreditsPackage(typeId) || TypeIdComparator::IsREPPackage(typeId)) && IsWorthSelling(card);
+  if (item.Category == ShopItemCategory::Consumable && !IsWorthSelling(card)) return false;
   if (TypeIdComparator::IsBooster(typeId) && realtimeoperations::CurrentOperation::IsRunning()) return false;
 
-  const auto& card = static_cast<const ShopItemContext&>(item);
   if (card.LockReason.Get() != ShopItemContext::FormatLockReason(LockReason::HqLevel)) return true;
   return ParseNumber<int>(card.LockData.Get()).value_or(0) <= shell::GameBehaviour::Instance->GetMaxHQLevel();
 }

@@ -261,4 +261,26 @@ TEST_F(SlowOperationMapStoryTest, TheTimerMovesOnlyByTheIntervalsThatBroughtAnEv
   EXPECT_EQ(ReadStored<int64_t>("last_new_event_timestamp"), emptiedAt + 900);
 }
 
+class SingleOperationTest : public OperationMapFixture {
+ protected:
+  void SetUp() override {
+    content.Edit("missions", [](auto& missions) {
+      auto& rows = missions.template get_ref<nlohmann::json::array_t&>();
+      std::erase_if(rows, [](const auto& row) { return row["spawn_type"] != "NO_SPAWN" && row["identifier"] != "001_E"; });
+    });
+    Enter();
+  }
+
+ private:
+  TestContent content;
+};
+
+TEST_F(SingleOperationTest, NothingIsAskedForAnEventThatCannotCome) {
+  OpenMap();
+  EXPECT_EQ(GetEvents().size(), 1u);
+  EXPECT_FALSE(Ui::IsShown("Countdown/Request"));
+  ClearMap();
+  EXPECT_TRUE(Ui::IsShown("Countdown/Request"));
+}
+
 }  // namespace vantor::test

@@ -51,9 +51,11 @@ class WindowAnnouncement : public Announcement {
   Course Follow() override;
   FIELDS(WindowAnnouncement, BASE(Announcement))
 
+ protected:
+  bool isClosed = false;  // by the player
+
  private:
   std::string windowId;
-  bool isClosed = false;
 };
 
 // Whoever has something to say adds it here. One thing comes after the other, and what the player had no time to read comes again.

@@ -20,7 +20,7 @@ class Dialog : public WindowAnnouncement {
 
   bool Says(const ui::Message& other) const {
     const auto getDeed = [](const ui::Message& said) { return said.Okay.Action ? said.Okay.Action->ToText() : ""; };
-    return message.Text == other.Text && message.Substition == other.Substition && getDeed(message) == getDeed(other);
+    return !isClosed && message.Text == other.Text && message.Substition == other.Substition && getDeed(message) == getDeed(other);
   }
 
   bool IsKnown() const override { return false; }

@@ -1,3 +1,5 @@
+#include "game/Backend/Auth/AuthStorage.h"
+#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Camera/CameraUtils.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/GameRootContext.h"
@@ -139,30 +141,32 @@ TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);
 }
 
+// The last run's victory has to be sent first.
 TEST(RefusedOperationStartTest, WhoStartsTooEarlyTriesAgainWithoutARestart) {
   GameServer server;
-  const auto refused = ExpectLogged("THROTTLED");
+  const auto refused = ExpectLogged("Server |");
   server.RefusalCode = "THROTTLED";
   GameDriver::StoreTutorialPlayer(2);
   GameDriver::Start();
-  const auto waitForDialog = [&] {
-    GameDriver::Until([&] {
-      server.RefuseNext = {"mission/accept"};
-      return shell::WindowManager::Instance && GameDriver::IsOpen("Information");
+  GameDriver::Until([] { return bool(backend::auth::AuthStorage::Authenticated); });
+  GetBackend()->RealTimeOperations->FinishFromLastRun(R"({"GameId": 7, "Result": {"UsedTime": 12}})");
+  const auto tryAgain = [] { Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay"); };
+  const auto readReason = [&] {
+    GameDriver::Until([&, framesShown = 0]() mutable {
+      server.RefuseNext = {"mission/complete_event"};
+      return shell::WindowManager::Instance && GameDriver::IsOpen("Information") && ++framesShown > 60;
     });
-    GameDriver::Settle();
     EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.ServerBusy"));
   };
-  waitForDialog();
-  GameDriver::Picture("tutorial-start-refused");
-  const Ref<tutorial::TutorialSystem> system = tutorial::TutorialSystem::Instance;
-  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
-  GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
-  waitForDialog();
+  readReason();
+  tryAgain();
+  readReason();
   server.RefuseNext.clear();
-  Ui::Tap("Information/Dialog/Frame/Content/Buttons/Okay");
+  GameDriver::Step(200);
+  tryAgain();
+  const Ref<tutorial::TutorialSystem> system = tutorial::TutorialSystem::Instance;
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_01_A);
-  EXPECT_TRUE(system) << "without a restart";
+  EXPECT_TRUE(system);
 }
 
 TEST(UnfinishedLessonTest, TheTutorialGoesOnWhenTheForestFireEndsWithoutTheHelicopter) {

@@ -25,6 +25,7 @@ void LadderContext::Show(const Rows& rows, int hqLevel) {
   Fill(rows, hqLevel);
   FilterButtonsEnabled = true;
   IsLost = false;
+  IsEmpty = rows.empty();
 }
 
 // --- Players

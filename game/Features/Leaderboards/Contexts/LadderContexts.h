@@ -12,13 +12,14 @@ class LadderContext : public CommonContentContext {
   Property<std::string> PlayerRegion;
   Property<bool> FilterButtonsEnabled;  // once there is a ladder to filter
   Property<bool> IsLost;                // there is none, since the server refused it
+  Property<bool> IsEmpty;               // nobody has any points yet
   Property<bool> GlobalFilterButton{true}, RegionFilterButton, FriendsFilterButton;
 
   void SetMode(PlayerLadderMode mode);  // asks for the list unless it is the one shown
   void OnGlobalFilter() { SetMode(PlayerLadderMode::Global); }
   void OnRegionFilter() { SetMode(PlayerLadderMode::Region); }
   void OnFriendsFilter() { SetMode(PlayerLadderMode::Friends); }
-  FIELDS(LadderContext, BASE(CommonContentContext), LadderModeId, PlayerRegion, FilterButtonsEnabled, IsLost, GlobalFilterButton,
+  FIELDS(LadderContext, BASE(CommonContentContext), LadderModeId, PlayerRegion, FilterButtonsEnabled, IsLost, IsEmpty, GlobalFilterButton,
          RegionFilterButton, FriendsFilterButton, OnGlobalFilter, OnRegionFilter, OnFriendsFilter)
 
  protected:

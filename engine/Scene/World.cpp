@@ -191,7 +191,7 @@ void World::Clear() {
   state.Starting.clear();
   state.Updating.clear();
   state.ToDestroy.clear();
-  state.ToFree.clear();
+  std::exchange(state.ToFree, {}).clear();
   state.HasQuit = false;
   Pause::EndAll();
   Time::SetScale(1);
@@ -275,7 +275,7 @@ void World::Step(float seconds, const std::function<void()>& draw) {
   if (draw) draw();
   StepRoutines(state.Routines, true);
   for (const auto& object : std::exchange(state.ToDestroy, {})) object->DestroyNow();
-  state.ToFree.clear();
+  std::exchange(state.ToFree, {}).clear();  // a destructor may destroy more
 }
 
 }  // namespace vantor::engine

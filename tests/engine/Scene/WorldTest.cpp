@@ -73,6 +73,28 @@ TEST_F(WorldTest, DestroyingEndsReferencesAtOnce) {
   EXPECT_THAT(Take(), ElementsAre());
 }
 
+struct Keeper : Behaviour {
+  static inline int Living = 0;
+  Ptr<SceneObject> Kept;
+  Keeper() { ++Living; }
+  ~Keeper() override {
+    --Living;
+    if (Kept) Kept->DestroyNow();
+  }
+  FIELDS(Keeper, BASE(Behaviour))
+};
+
+TEST_F(WorldTest, WhatADestructorDestroysIsFreedAsWell) {
+  auto keeper = SceneObject::Create("keeper")->Add<Keeper>();
+  keeper->Kept = SceneObject::Create("kept");
+  keeper->Kept->Add<Keeper>();
+  World::Step(0.1f);
+  std::exchange(keeper, nullptr)->GetObject().Destroy();
+  World::Step(0.1f);
+  World::Step(0.1f);
+  EXPECT_EQ(Keeper::Living, 0);
+}
+
 TEST_F(WorldTest, AWholeTreeLivesAndDiesInOrder) {
   constexpr size_t count = 2000;
   auto root = SceneObject::Create("root");

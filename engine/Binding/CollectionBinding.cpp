@@ -26,15 +26,18 @@ void CollectionBinding::Leave() {
   collection->Removed.RemoveAll(this);
   collection = nullptr;
   owner = nullptr;
-  while (itemCount > 0) OnRemoved(itemCount - 1);
+  while (itemCount > 0) OnItemRemoved(--itemCount);
 }
 
+// Whoever heard of a change first may have changed the list again, or bound this to another one. Then nothing is left to do.
 void CollectionBinding::OnInserted(int index) {
+  if (!collection || itemCount >= collection->GetCount()) return;
   ++itemCount;
   OnItemInserted(collection->GetItem(index), index);
 }
 
 void CollectionBinding::OnRemoved(int index) {
+  if (!collection || itemCount <= collection->GetCount()) return;
   --itemCount;
   OnItemRemoved(index);
 }

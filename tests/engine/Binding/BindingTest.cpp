@@ -26,6 +26,17 @@ struct Gauge : BoundedBinding {
   FIELDS(Gauge, BASE(BoundedBinding))
 };
 
+struct Roll : CollectionBinding {
+  std::vector<Value> Shown;
+  std::function<void()> WhenNext;
+  void OnItemInserted(const Value& item, int index) override {
+    Shown.insert(Shown.begin() + index, item);
+    if (const auto call = std::exchange(WhenNext, nullptr)) call();
+  }
+  void OnItemRemoved(int index) override { Shown.erase(Shown.begin() + index); }
+  FIELDS(Roll, BASE(CollectionBinding))
+};
+
 }  // namespace binding_test
 using namespace binding_test;
 
@@ -82,6 +93,21 @@ TEST_F(BindingTest, AWrongPathNamesItsPlace) {
   station->Next = New<Station>();
   holder->SetContext(station);
   EXPECT_THAT(errors, ElementsAre("screen/part: Gauge \"Next.Crw.Strength\": Station lists no Crw in its FIELDS"));
+}
+
+// The second list hears of the new member after the first has already changed everything.
+TEST_F(BindingTest, TheFirstToHearOfAnItemMayRemoveItAgain) {
+  const auto first = Bind<Roll>("Crew.Members"), second = Bind<Roll>("Crew.Members");
+  const auto crew = New<Crew>();
+  station->Crew = crew;
+  holder->SetContext(station);
+  crew->Members.Add(New<Context>());
+  first->WhenNext = [&] { crew->Members.RemoveAt(1); };
+  crew->Members.Add(New<Context>());
+  EXPECT_THAT(second->Shown, ElementsAre(Value(crew->Members[0])));
+  first->WhenNext = [&] { holder->SetContext(nullptr); };
+  crew->Members.Add(New<Context>());
+  EXPECT_THAT(second->Shown, ElementsAre());
 }
 
 TEST_F(BindingTest, ItemsChooseTheirPatternByClassAndPlace) {

@@ -7,6 +7,7 @@ namespace vantor::engine {
 class ParticleAtlas {
  public:
   static constexpr int FlamePictures = 16;
+  static_assert(EndOf(ParticleShape()) == int(ParticleShape::Flame) + 1, "a flame's frames come after all other shapes");
   static constexpr int CellCount = int(ParticleShape::Flame) + FlamePictures;
   static constexpr int Height = 96, Width = Height * CellCount;
 

@@ -7,6 +7,7 @@
 #include "engine/Graphics/Pictures.h"
 #include "engine/Storage/Resources.h"
 #include "game/Backend/Data/OperationTypes.h"
+#include "game/Backend/Data/ResearchUtils.h"
 #include "game/Core/TextTable.h"
 #include "game/Core/TypeIdComparator.h"
 #include "game/Features/RealTimeOperations/Prototypes/VantorPrototypeManager.h"
@@ -17,6 +18,7 @@
 namespace vantor::content {
 namespace {
 
+using backend::research::ResearchUtils;
 using Tile = std::pair<int, int>;
 
 // --- Shape of the records
@@ -140,8 +142,11 @@ TEST(ServerData, UnitsHaveADepotACrewAndResearch) {
   }
   for (const json& vehicle : LoadServerData("vehicles")) ExpectAll(forces, vehicle.at("personnel"), vehicle.at("identifier"));
   for (const json& force : LoadServerData("forces"))
-    for (const json& level : force.at("levels"))
+    for (const json& level : force.at("levels")) {
       EXPECT_LE(level.at("shop_available_from_dev_level"), catalogue.buildings.at("B_DEV").at("Levels").size()) << force.at("identifier");
+      for (const json& setting : level.at("settings"))
+        EXPECT_NE(ResearchUtils::StringToUnitAction(setting.at("key")), research::UnitActionType::None) << setting;
+    }
 }
 
 TEST(ServerData, TheTableOfUnitsKnowsEachOfThem) {
@@ -391,7 +396,12 @@ TEST(ServerData, EverythingHasAnEnglishName) {
   std::set<std::string> used;
   const Catalogue catalogue;
   for (const auto& [id, building] : catalogue.buildings) used.insert((id.starts_with("D_") ? "Decoration." : "Building.") + id + ".Name");
-  for (const std::string& id : Ids(LoadServerData("forces"))) used.insert("Unit." + id);
+  for (const json& force : LoadServerData("forces")) {
+    used.insert("Unit." + force.at("identifier").get<std::string>());
+    for (const json& level : force.at("levels"))
+      for (const json& setting : level.at("settings"))
+        if (setting.value("research_visible", false)) used.insert("UnitSetting." + setting.at("key").get<std::string>());
+  }
   for (const std::string& id : Ids(LoadServerData("autoevents"))) used.insert(id);
   for (const std::string& id : Ids(LoadServerData("triggers"))) used.insert(id);
   for (const std::string& id : Ids(LoadServerData("achievements"), "group_id"))

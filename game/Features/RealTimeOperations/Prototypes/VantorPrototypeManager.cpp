@@ -53,7 +53,7 @@ void VantorPrototypeManager::LoadListing(const std::string& fileName, ActorType 
   auto& dictionary = prototypes[category];
   for (const auto element : file.GetRoot().children()) {
     const auto prototype = CreatePrototype(element.name());
-    if (!prototype) file.Fail(element, std::string("there is no prototype class called ") + element.name());
+    if (!prototype) file.Fail(element, std::string("CreatePrototype lists no class called ") + element.name());
     file.Fill(element, *prototype);
 
     const auto add = [&](const std::string& name) {

@@ -5,8 +5,8 @@
 
 namespace vantor::backend {
 
-// A store of JSON values on the server: the game's static data, or the small states of one player.
-// A value can be anything described: numbers, texts, lists, maps and records.
+// A store of JSON values on the server: the game's static data, or the small states of one player. A value can be anything described:
+// numbers, texts, lists, maps and records. A key with a dot is for a member of the value: "tutorial.IsTutorialActive".
 class IBackendRegistry : public Object {
  public:
   // The value, or nullopt if the key does not exist. The caller may drop the registry before the answer comes.

@@ -17,7 +17,7 @@ void CollectionBinding::Apply() {
   if (!collection) return;
   collection->Inserted.Add(this, &CollectionBinding::OnInserted);
   collection->Removed.Add(this, &CollectionBinding::OnRemoved);
-  for (int i = 0; i < collection->GetCount(); ++i) OnInserted(i);
+  ShowAnew();
 }
 
 void CollectionBinding::Leave() {
@@ -26,18 +26,27 @@ void CollectionBinding::Leave() {
   collection->Removed.RemoveAll(this);
   collection = nullptr;
   owner = nullptr;
-  while (itemCount > 0) OnItemRemoved(--itemCount);
+  ShowAnew();
 }
 
-// Whoever heard of a change first may have changed the list again, or bound this to another one. Then nothing is left to do.
-void CollectionBinding::OnInserted(int index) {
-  if (!collection || itemCount >= collection->GetCount()) return;
+void CollectionBinding::ShowAnew() {
+  while (itemCount > 0) OnItemRemoved(--itemCount);
+  while (collection && itemCount < collection->GetCount()) Insert(itemCount);
+}
+
+void CollectionBinding::Insert(int index) {
   ++itemCount;
   OnItemInserted(collection->GetItem(index), index);
 }
 
+// Whoever heard of a change first may have changed the list again, or bound this to another one.
+void CollectionBinding::OnInserted(int index) {
+  if (!collection || itemCount + 1 != collection->GetCount()) return ShowAnew();
+  Insert(index);
+}
+
 void CollectionBinding::OnRemoved(int index) {
-  if (!collection || itemCount <= collection->GetCount()) return;
+  if (!collection || itemCount - 1 != collection->GetCount()) return ShowAnew();
   --itemCount;
   OnItemRemoved(index);
 }

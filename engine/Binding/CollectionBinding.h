@@ -17,6 +17,8 @@ class CollectionBinding : public PathBinding {
 
  private:
   void Leave();
+  void ShowAnew();
+  void Insert(int index);
   void OnInserted(int index);
   void OnRemoved(int index);
 

@@ -105,6 +105,9 @@ TEST_F(BindingTest, TheFirstToHearOfAnItemMayRemoveItAgain) {
   first->WhenNext = [&] { crew->Members.RemoveAt(1); };
   crew->Members.Add(New<Context>());
   EXPECT_THAT(second->Shown, ElementsAre(Value(crew->Members[0])));
+  first->WhenNext = [&] { crew->Members.RemoveAt(0); };
+  crew->Members.Add(New<Context>());
+  EXPECT_THAT(second->Shown, ElementsAre(Value(crew->Members[0])));
   first->WhenNext = [&] { holder->SetContext(nullptr); };
   crew->Members.Add(New<Context>());
   EXPECT_THAT(second->Shown, ElementsAre());

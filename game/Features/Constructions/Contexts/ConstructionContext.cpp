@@ -126,6 +126,11 @@ std::string ConstructionContext::GetNameKey() const {
 
 // --- Levels and upgrades
 
+// A statue's name tells it.
+int ConstructionContext::GetShownLevel() const {
+  return MaxLevel > 1 && !TypeIdComparator::IsStatue(TypeId.Get()) ? std::max(Level.Get(), 1) : 0;
+}
+
 void ConstructionContext::UpdateLevel() {
   const auto level = GetComponent<ConstructionLevelComponent>();
   Level = level->Level;

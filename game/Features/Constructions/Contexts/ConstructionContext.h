@@ -106,7 +106,7 @@ class ConstructionContext : public GameContext {
   bool IsUpgradable() const;      // now
   int GetConstructionId() const;  // the server's id
   std::string GetNameKey() const;
-  int GetShownLevel() const { return CanBeStored ? 0 : std::max(Level.Get(), 1); }  // 0 for what has no levels
+  int GetShownLevel() const;  // 0 for what has none
 
   // Events that MapContext forwards.
   void OnConstructionFinished();

@@ -46,6 +46,11 @@ void FriendsWindowContext::SetFriendView(bool isShown) {
   GetEventManager()->QueueEvent(FriendsUIEvent::SelectedFriendListChanged, isShown);
 }
 
+void FriendsWindowContext::OnShowFriends() {
+  FriendsList->OnClickBackToFriends();  // their requests may be open
+  SetFriendView(true);
+}
+
 void FriendsWindowContext::OnShowSyndicate() {
   SetFriendView(false);
   Syndicate->Prepare(false, false);

@@ -28,7 +28,7 @@ class FriendsWindowContext : public GameWindowContext {
   void Init(bool showsSyndicate);
   void Close(const Value& returnValue = {}) override;
 
-  void OnShowFriends() { SetFriendView(true); }
+  void OnShowFriends();
   void OnShowSyndicate();
   FIELDS_IN_SOURCE(FriendsWindowContext)
 

@@ -123,10 +123,10 @@ void PositioningContext::OnPositioningChanged(const Ptr<PositioningChangedData>&
   WarnOfMissingStreet();
 }
 
-// Its vehicles could not leave. The tutorial has advice of its own.
+// There is room for it, but its vehicles could not leave. The tutorial has advice of its own.
 void PositioningContext::WarnOfMissingStreet() {
   const Vector2I size = Construction->SizeInTiles;
-  const bool isCutOff = Construction->HasGate && TutorialState::Allows(Gate::Advice) &&
+  const bool isCutOff = !Construction->InvalidPosition && Construction->HasGate && TutorialState::Allows(Gate::Advice) &&
                         !constructions::ConstructionSystem::Instance->Streets->IsDoorConnected(
                             Construction->Level, Construction->Rotation, Construction->Position, size.X - 1, size.Y - 1);
   Refusal = isCutOff ? "LoadingScreen.Hint2" : "";

@@ -1,7 +1,9 @@
 #include "engine/Storage/Notifications.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Core/Localization.h"
+#include "game/Core/ServerTime.h"
 #include "game/Features/Tutorial/Systems/Advice.h"
+#include "game/Features/Upgrading/Components/UpgradeComponents.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::building {
@@ -121,6 +123,10 @@ TEST_F(BuildingStoryTest, AnAntennaHasACountdownAndThenAStar) {
   Ui::Tap("Booster/Footprint/Signs/Upgraded/Star");
   GameDriver::Settle();
   EXPECT_FALSE(Find("D_ANTENNA_01")->WasUpgraded);
+
+  const auto level = Root()->EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(Find("D_ANTENNA_01")->EntityId);
+  level->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + 600'000;
+  GameDriver::Until([] { return Ui::IsShown("Booster/Footprint/Signs/UpgradeTime"); }, 30);
 }
 
 TEST_F(BuildingStoryTest, WhoCannotPayIsAskedAndLosesNothing) {

@@ -63,6 +63,9 @@ TEST_F(FriendStoryTest, AnAcceptedRequestBecomesAFriendAndTheBadgeFalls) {
   GameDriver::Picture("leagues-friends");
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(2));
   Press("ShowRequests");
+  Press("Tabs/Friends");
+  EXPECT_TRUE(Ui::IsShown("All/List"));
+  Press("ShowRequests");
   GameDriver::Picture("leagues-requests");
   AcceptClaire();
   EXPECT_EQ(GameDriver::Read("UI.OpenFriendRequestsCount"), Value(1));

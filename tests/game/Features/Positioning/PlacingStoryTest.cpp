@@ -41,6 +41,7 @@ TEST_F(PlacingStoryTest, ABoughtDepotIsDraggedTurnedAndBuilt) {
   for (int i = 0; i < 6; ++i) Drag(*depot, {2, 0});  // onto the street
   EXPECT_TRUE(depot->InvalidPosition);
   EXPECT_FALSE(CanConfirm());
+  EXPECT_FALSE(Ui::IsShown("Refusal")) << "A missing street is not what is wrong here.";
   for (int i = 0; i < 6; ++i) Drag(*depot, {-2, 0});
   EXPECT_TRUE(CanConfirm());
 

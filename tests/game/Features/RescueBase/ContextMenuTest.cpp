@@ -60,8 +60,10 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   EXPECT_EQ(Buttons(), "Help Upgrade Move ");
   Select(Add("D_FLOWERS_01")->EntityId);
   EXPECT_EQ(Buttons(), "Store Move ");
+  EXPECT_EQ(Menu()->EntityLevel, 0);
   Select(Add("D_ANTENNA_01")->EntityId);
   EXPECT_EQ(Buttons(), "Help Upgrade Store Move ");
+  EXPECT_EQ(Menu()->EntityLevel, 1);
   const auto depot = Add("B_DEPOT_F_CAR_RW", 60);
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help Finish Upgrade- Move ");

@@ -7,7 +7,7 @@ namespace vantor::chat {
 // or until the bound value changes.
 class ScrollToEndBinding : public PathBinding {
  public:
-  void OnEnable() override { isFollowing = true; }
+  void OnEnable() override;
   void OnUpdate() override;
   FIELDS(ScrollToEndBinding, BASE(PathBinding))
 
@@ -15,7 +15,7 @@ class ScrollToEndBinding : public PathBinding {
   void Apply() override { isFollowing = true; }
 
   bool isFollowing = true;
-  float shownOffset = 0;
+  std::optional<float> shownOffset;
 };
 
 }  // namespace vantor::chat

@@ -1,5 +1,6 @@
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
 
+#include "game/Core/Localization.h"
 #include "game/Features/Chat/Events/ChatEvents.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
 
@@ -10,6 +11,7 @@ void LogListContext::SetEventListeners() {
   Listen(SyndicateLogEvent::LogItemsUpdate, &LogListContext::OnLogItemsUpdate);
   Listen(SyndicateLogEvent::LoanLogItemsUpdate, &LogListContext::OnLoanLogItemsUpdate);
   Listen(SyndicateLogUIEvent::HideUnitsRequest, &LogListContext::OnHideUnitsRequest);
+  Localization::LanguageChanged.Add(this, &LogListContext::UpdateLogItems);
 }
 
 void LogListContext::Update(float) {

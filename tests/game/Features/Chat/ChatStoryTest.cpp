@@ -6,6 +6,7 @@
 #include "engine/Widgets/ScrollView.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Shell/Announcements.h"
+#include "game/UI/WindowModels.h"
 #include "tests/Support/ExpectLogged.h"
 #include "tests/Support/IrcServer.h"
 #include "tests/Support/RealIrcServer.h"
@@ -161,6 +162,11 @@ TEST_F(ChatStory, HeReadsAndWritesInPeace) {
   const auto view = list->GetObject().GetBelow<ScrollView>();
   for (int i = 1; i <= 20; ++i) hear("Line " + std::to_string(i));
   EXPECT_EQ(view->GetNormalizedPosition().y, 0) << "the newest line is in view";
+  ui::WindowModels::Open("Leaderboards");
+  GameDriver::Settle();
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  EXPECT_EQ(view->GetNormalizedPosition().y, 0) << "also once he has looked at something else";
 
   Ui::Drag(list->GetScreenCentre(), list->GetScreenCentre() + glm::vec2(0, 200));
   GameDriver::Step(90);

@@ -1,3 +1,4 @@
+#include "game/Core/Localization.h"
 #include "game/Core/ServerTime.h"
 #include "game/Features/SyndicateLog/Contexts/LogListContext.h"
 #include "game/Features/SyndicateLog/Events/SyndicateLogEvents.h"
@@ -39,6 +40,14 @@ TEST_F(LogListContextTest, AnInvitationCannotBeAcceptedAfterItsTimeOut) {
   EXPECT_TRUE(Ui::Find("Invitation/Accept")->IsUsable());
   PassTime(121);
   EXPECT_FALSE(Ui::Find("Invitation/Accept")->IsUsable());
+}
+
+TEST_F(LogListContextTest, ItSpeaksTheChosenLanguage) {
+  Log({{100, SyndicateLogItemType::Joined}});
+  ToggleChat();
+  Localization::SetLanguage("German");
+  GameDriver::Settle();
+  EXPECT_EQ(GetTexts("Entry/Text"), std::vector<std::string>{"Anna ist beigetreten."});
 }
 
 TEST_F(LogListContextTest, AHiddenRequestStaysHiddenAfterARefresh) {

@@ -52,7 +52,8 @@ void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, co
   indicator.HintPosition = glm::vec3(others.back().Centre(), 0);
   const auto aim = clip.w < 0 ? way : centre + object - others.back().Centre();
   const float angle = glm::degrees(std::atan2(aim.x, aim.y));
-  indicator.Angle = border.SnapsAngle ? std::round(angle / 90) * 90 : angle;
+  const bool isOnScreen = clip.w > 0 && glm::all(glm::lessThan(glm::abs(object), centre));  // so close that a rounded angle points past it
+  indicator.Angle = border.SnapsAngle && !isOnScreen ? std::round(angle / 90) * 90 : angle;
 }
 
 template <class Item, class Predicate>

@@ -226,7 +226,7 @@ TEST(EdgeIndicatorTest, StandsBesideTheControlThatHidesItsObjectAndPointsAtIt) {
   const glm::vec2 way = hidden - glm::vec2(indicators[0]->HintPosition.Get());
   EXPECT_LT(glm::length(way), 200);
   const float angle = glm::radians(indicators[0]->Angle.Get());
-  EXPECT_GT(glm::dot(glm::normalize(way), {std::sin(angle), std::cos(angle)}), .7f);
+  EXPECT_GT(glm::dot(glm::normalize(way), {std::sin(angle), std::cos(angle)}), .99f);
 }
 
 TEST(OperationWarningTest, TellsOfANewDangerAndLeadsThere) {

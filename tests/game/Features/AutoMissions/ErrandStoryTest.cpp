@@ -347,6 +347,24 @@ TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
   GameDriver::Until([&] { return Credits() == credits + pay; }, 300);
 }
 
+TEST_F(ThrottledErrandStory, NothingIsOfferedAgainBeforeTheAnswer) {
+  const auto isLockedAfterATapOn = [this](const char* button) {
+    server.FramesToAnswer = 1'000'000;
+    Ui::Tap(button);
+    GameDriver::Step(5);
+    const bool isLocked = !Ui::Find(button)->IsUsable();
+    server.FramesToAnswer = 1;
+    GameDriver::Settle();
+    return isLocked;
+  };
+  Offer({ambulanceErrand, secondAmbulanceErrand});
+  Open(secondAmbulanceErrand);
+  EXPECT_TRUE(isLockedAfterATapOn("Offer/Discard"));
+  SendOut(ambulanceErrand);
+  PassTime(62);
+  EXPECT_TRUE(isLockedAfterATapOn("Errand/Collect"));
+}
+
 TEST_F(ThrottledErrandStory, ADiscardReachesTheServerAndDoesNotKeepTheNextStartWaiting) {
   Offer({ambulanceErrand, secondAmbulanceErrand});
   server.RefusalCode = "THROTTLED";

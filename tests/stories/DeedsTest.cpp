@@ -254,6 +254,13 @@ TEST_F(DeedsTest, WhoHasBoughtSomethingBuysOnBeforeTheServerAnswers) {
   EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
 }
 
+TEST_F(DeedsTest, WhatIsPutAwayLeavesTheMapAtOnce) {
+  PlantTree();
+  server.FramesToAnswer = 1'000'000;
+  Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get());
+  EXPECT_EQ(Count(tree), 0);
+}
+
 TEST_F(DeedsTest, AFalseAlarmIsPaidAlsoIfTheServerIsBusy) {
   const auto& areas = Root()->RescueBase->RealTimeOperations->Areas;
   const auto area = std::ranges::find_if(areas, [](const auto& candidate) { return !candidate->Events.IsEmpty(); });

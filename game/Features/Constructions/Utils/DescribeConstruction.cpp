@@ -3,6 +3,7 @@
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
 #include "game/Features/Constructions/Components/ConstructionComponents.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
 
@@ -22,6 +23,12 @@ Ptr<AddConstructionData> DescribeConstruction(const std::string& typeId, int con
   construction->TypeId = typeId;
   construction->Configuration = table;
   return construction;
+}
+
+Ptr<AddConstructionData> DescribeConstruction(const core::EntityManager& entities, int entityId) {
+  return DescribeConstruction(GetTypeId(entities, entityId), GetConstructionId(entities, entityId),
+                              entities.GetComponent<PositionComponent>(entityId)->Position,
+                              entities.GetComponent<RotationComponent>(entityId)->Rotation, GetLevel(entities, entityId));
 }
 
 }  // namespace vantor::constructions

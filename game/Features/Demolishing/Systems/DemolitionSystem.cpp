@@ -48,7 +48,7 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   if (demolition->IsDemolishing()) return Logger(this).LogWarning("Demolishable with id {0} already being demolished.", entityId);
   demolition->WaitingForBackendAnswer = true;
   const int constructionId = GetConstructionId(*EntityManager, entityId);
-  const auto street = IsStreet(entityId) ? DescribeStreet(entityId) : nullptr;
+  const auto street = IsStreet(entityId) ? constructions::DescribeConstruction(*EntityManager, entityId) : nullptr;
   Do(
       {.Name = "demolish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEMOLISH,
@@ -66,13 +66,6 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
       },
       &DemolitionSystem::OnDemolishAccepted, entityId);
   if (street) Complete(entityId, *demolition);  // the player may go on drawing streets
-}
-
-Ptr<constructions::AddConstructionData> DemolitionSystem::DescribeStreet(int entityId) const {
-  return constructions::DescribeConstruction(
-      constructions::GetTypeId(*EntityManager, entityId), constructions::GetConstructionId(*EntityManager, entityId),
-      EntityManager->GetComponent<constructions::PositionComponent>(entityId)->Position,
-      EntityManager->GetComponent<constructions::RotationComponent>(entityId)->Rotation, constructions::GetLevel(*EntityManager, entityId));
 }
 
 void DemolitionSystem::OnDemolishAccepted(int entityId) {

@@ -27,7 +27,6 @@ class DemolitionSystem : public BackendSystem {
 
   Ptr<DemolitionComponent> Find(int entityId) const;  // also null if the entity has been removed
   bool IsStreet(int entityId) const;
-  Ptr<constructions::AddConstructionData> DescribeStreet(int entityId) const;
 
   int64_t updatedAt = 0;  // server time in milliseconds; 0 while nothing is torn down
 };

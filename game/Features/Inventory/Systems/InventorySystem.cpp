@@ -164,15 +164,18 @@ void InventorySystem::OnStore(int entityId) {
   const auto construction = EntityManager->GetComponent<constructions::ConstructionComponent>(entityId);
   if (!construction) return Logger(this).LogWarning("{0} is no construction and can't be stored.", entity);
 
-  const int constructionId = construction->ConstructionId;
+  const int constructionId = construction->ConstructionId, level = constructions::GetLevel(*EntityManager, entityId);
+  const auto shown = constructions::DescribeConstruction(*EntityManager, entityId);
   EventManager->QueueEvent(InventoryEvent::StoringConstruction, entityId);
   Do(
-      {.Name = "store construction " + std::to_string(constructionId), .ErrorCode = MessageErrorCodes::BACKEND_HQ_STOCK},
+      {.Name = "store construction " + std::to_string(constructionId),
+       .ErrorCode = MessageErrorCodes::BACKEND_HQ_STOCK,
+       .Undo = [=, this] { EventManager->QueueEvent(ConstructionAction::AddConstruction, shown); }},
       [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->StoreConstruction(constructionId, onDone, onError); },
-      [=, this, level = constructions::GetLevel(*EntityManager, entityId)](const auto&) {
-        OnStored(*item, constructionId, level);
-        RemoveFromMap(entityId);
-      });
+      [=, this](const auto&) { OnStored(*item, constructionId, level); });
+  auto removal = New<constructions::StoreConstructionData>();
+  removal->EntityId = entityId;
+  EventManager->QueueEvent(ConstructionAction::StoreConstruction, removal);
 }
 
 void InventorySystem::OnStored(const InventoryItem& item, int constructionId, int level) {
@@ -181,14 +184,6 @@ void InventorySystem::OnStored(const InventoryItem& item, int constructionId, in
   item.Stock->Level = level;
   ChangeAmount(item, 1);
   RequestDepotCredits(item);
-}
-
-// During a visit the player's own constructions have left it already.
-void InventorySystem::RemoveFromMap(int entityId) {
-  if (!EntityManager->EntityIsAlive(entityId)) return;
-  auto removal = New<constructions::StoreConstructionData>();
-  removal->EntityId = entityId;
-  EventManager->QueueEvent(ConstructionAction::StoreConstruction, removal);
 }
 
 void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {

@@ -66,7 +66,6 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   // Constructions
   void OnStore(int entityId);
   void OnStored(const InventoryItem& item, int constructionId, int level);
-  void RemoveFromMap(int entityId);
   void OnPlace(const Ptr<PlaceData>& data);
   void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
   void TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place);

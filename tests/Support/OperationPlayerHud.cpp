@@ -37,7 +37,8 @@ bool OperationPlayer::CallIn(const std::string& unitType) {
   for (int i = 0; panel->ShowOrderList && i < panel->UnitItems.GetCount(); ++i)
     if (panel->UnitItems[i]->Type.Get() == unitType) Ui::Tap(*Ui::FindAll("UnitCard/Call").at(size_t(i)));
   GameDriver::Step(2);
-  if (panel->ShowOrderList) Ui::Tap("OrderList/Header/Close");
+  const bool isShortOfMoney = GameDriver::IsOpen("InsufficientCredits");  // that window lies over the list
+  if (panel->ShowOrderList && !isShortOfMoney) Ui::Tap("OrderList/Header/Close");
   return panel->UnitsCalledIn > before;
 }
 

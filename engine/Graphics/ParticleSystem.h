@@ -31,6 +31,7 @@ class ParticleSystem : public Behaviour {
   void OnEnable() override;
   void OnDisable() override;
   void OnLateUpdate() override;
+  int GetExecutionOrder() const override { return 20; }  // after all that moves the emitters for this frame
 
  private:
   const ParticleEffect& Load();

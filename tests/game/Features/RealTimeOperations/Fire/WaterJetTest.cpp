@@ -100,6 +100,7 @@ TEST_F(WaterJetTest, TheLastWaterStillGoesWhereItsTargetWas) {
   jet->maxAdditionalSegments = 0;
   jet->parent = hose;
   jet->SetTarget(target);
+  Add<ParticleView>()->particleSystemPrefab = "jet_spray";
   Start();
   target->Destroy();
   jet->ResetState(false, true);
@@ -107,6 +108,8 @@ TEST_F(WaterJetTest, TheLastWaterStillGoesWhereItsTargetWas) {
   firefighter->SetPosition({2, 0, -1});
   Wait(.1f);
   EXPECT_LT(glm::distance(jet->GetTargetHitPoint(), glm::vec3(0, 0, 10)), .1f);
+  for (const auto& spray : SceneView::Collect().Particles)
+    for (const auto& drop : *spray.Particles) EXPECT_LT(drop.Position.x, 4);
 }
 
 TEST_F(WaterJetTest, TheTubeGrowsFromTheNozzleAndFadesAsItLeavesIt) {

@@ -248,11 +248,11 @@ void ConstructionSystem::Rebuild(const ServerConstructions& others) {
   rebuilding = shell::SceneManager::Instance->StartRoutine(CreateStepwise(this, others));
 }
 
-// A visited HQ is shown at once; the player's own is rebuilt step by step.
+// All at once would halt the loading screen; one by one would keep the owner of a large HQ waiting.
 Routine ConstructionSystem::CreateStepwise(Ref<ConstructionSystem> self, ServerConstructions others) {
-  constexpr size_t visitedPerFrame = 20, ownPerFrame = 1;
+  constexpr size_t perFrame = 20;
   for (size_t next = 0; next < others.size();) {
-    const size_t end = std::min(others.size(), next + (visiting::Visit::IsOn ? visitedPerFrame : ownPerFrame));
+    const size_t end = std::min(others.size(), next + perFrame);
     for (; next < end; ++next) self->Create(others[next]->TypeId, self->Configure(others[next]->ServerId, *others[next]));
     co_await NextFrame();
   }

@@ -3,6 +3,7 @@
 #include "game/Backend/Frontend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::backend {
 
@@ -73,6 +74,8 @@ void BackendSystem::OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResp
   End(*deed);
   if (deed->Undo) deed->Undo();
   const auto reason = FindReason(*deed, *error);
+  // The other device has paid for it, or was rewarded.
+  if (reason == Deed::DoneElsewhere) EventManager->QueueEvent(player::PlayerAction::UpdateCreditsAndExperience);
   if (deed->Explain && !reason.empty()) deed->Explain(reason);
 }
 

@@ -229,6 +229,7 @@ void AchievementSystem::OnClaimRefused(int levelId, const std::string& reason) {
   if (reason == backend::Deed::DoneElsewhere) {
     EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward = true;
     EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementsByLevel.at(levelId));
+    RefreshPoints(false);
   }
   if (reason != backend::Deed::GetUnknownReason(MessageErrorCodes::BACKEND_MISSION_GRANT)) return backend::Deed::ShowReason(reason);
   const auto text = Format("Error.ClaimAchievementError {0}-Error", static_cast<int>(MessageErrorCodes::BACKEND_MISSION_GRANT));

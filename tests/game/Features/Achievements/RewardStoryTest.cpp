@@ -116,16 +116,19 @@ TEST_F(RewardStoryTest, EveryOfferedRewardIsPaid) {
   EXPECT_EQ(Badge(), 0);
 }
 
-TEST_F(RewardStoryTest, WhatWasClaimedOnAnotherDeviceIsNotOfferedAgain) {
-  const int badge = Badge();
+TEST_F(RewardStoryTest, WhatWasClaimedOnAnotherDeviceIsNotOfferedAgainAndItsRewardShows) {
+  const int badge = Badge(), credits = Credits(), experience = Experience();
   const auto& all = Achievements().Achievements;
   const auto level =
       (*std::ranges::find_if(all, [](const auto& achievement) { return achievement->IsCollectible.Get(); }))->CurrentLevel.Get();
   Server().State.ClaimedAchievements.push_back(constructions::GetTypeId(*Root()->EntityManager, level->EntityId));
+  Server().State.PlayerStatus.Credits += 500;
+  Server().State.PlayerStatus.Experience += 50;
   level->ClaimReward();
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.DoneElsewhere"));
   EXPECT_EQ(Badge(), badge - 1);
+  GameDriver::Until([&] { return Credits() == credits + 500 && Experience() == experience + 50; });
 }
 
 TEST_F(RewardStoryTest, ARefusedClaimPaysNothingAndCanBeTriedAgain) {

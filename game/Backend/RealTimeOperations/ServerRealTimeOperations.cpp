@@ -11,7 +11,6 @@
 namespace vantor::backend::realtimeoperations {
 
 using automissions::MissionAcceptResponseData;
-using player::Counter;
 using vantor::realtimeoperations::MedalType;
 using AreaEvents = std::vector<Ptr<ServerRealTimeAreaEvent>>;
 using FinishedEvents = std::map<RealTimeEventType, int>;

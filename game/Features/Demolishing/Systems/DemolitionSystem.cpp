@@ -4,7 +4,6 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/ServerTime.h"
 #include "game/Core/TypeIdComparator.h"
-#include "game/Features/Constructions/Components/ConstructionComponents.h"
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Constructions/Utils/DescribeConstruction.h"

@@ -27,10 +27,25 @@ float FontMetrics::Width(std::string_view text, float size) const {
 
 float FontMetrics::Height(std::string_view text, float size, float wrapWidth) const { return Lines(text, size, wrapWidth).size() * size; }
 
+static bool IsLetter(char32_t letter) {
+  const char32_t lower = letter | 0x20;
+  return (lower >= 'a' && lower <= 'z') || (letter >= 0xC0 && letter < 0x2000);
+}
+
 static bool IsSingleLetter(std::string_view word) {
   if (word.empty()) return false;
-  const char32_t letter = TakeLetter(word), lower = letter | 0x20;
-  return word.empty() && ((lower >= 'a' && lower <= 'z') || (letter >= 0xC0 && letter < 0x2000));
+  const char32_t letter = TakeLetter(word);
+  return word.empty() && IsLetter(letter);
+}
+
+// Such as the "le" of the French "termine-le".
+static bool BeginsWithShortWord(std::string_view text) {
+  constexpr int longest = 3;
+  for (int letters = 0; letters <= longest; ++letters) {
+    if (text.empty()) return true;
+    if (const char32_t letter = TakeLetter(text); !IsLetter(letter) && letter != '-') return true;
+  }
+  return false;
 }
 
 std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float size, float wrapWidth) const {
@@ -54,7 +69,8 @@ std::vector<std::string_view> FontMetrics::Lines(std::string_view text, float si
       continue;
     }
     width += font.Advance(letter);
-    const bool joinsWords = letter == '-' && width <= room && here != start && here[-1] != ' ';
+    const bool keepsRest = wordEnd != start && BeginsWithShortWord(text);
+    const bool joinsWords = letter == '-' && width <= room && here != start && here[-1] != ' ' && !keepsRest;
     const bool keepsNext = letter == ' ' && wordEnd != start && IsSingleLetter({word, size_t(here - word)});  // "a", or the Polish "w"
     if (letter == ' ') word = text.data();
     if ((letter == ' ' && !keepsNext) || joinsWords) {

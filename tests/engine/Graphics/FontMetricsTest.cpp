@@ -26,6 +26,7 @@ TEST(FontMetrics, LinesEndBetweenWordsAndAtLineBreaks) {
   EXPECT_THAT(Metrics().Lines("ready to go now", 20), ElementsAre("ready to go now"));
   EXPECT_THAT(Metrics().Lines("ready\n\nto go ", 20, room), ElementsAre("ready", "", "to go "));
   EXPECT_THAT(Metrics().Lines("ready-to-go-now", 20, room), ElementsAre("ready-to-", "go-now"));
+  EXPECT_THAT(Metrics().Lines("to go-le", 20, Metrics().Width("to go-l", 20)), ElementsAre("to", "go-le"));
   EXPECT_THAT(Metrics().Lines("ready at -15", 20, Metrics().Width("ready at -1", 20)), ElementsAre("ready at", "-15"));
   EXPECT_THAT(Metrics().Lines("ready i w domu", 20, room), ElementsAre("ready", "i w domu"));
   EXPECT_THAT(Metrics().Lines("ready à domu", 20, room), ElementsAre("ready", "à domu"));

@@ -2,7 +2,6 @@
 
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
-#include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/AnalyticsEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
@@ -223,7 +222,6 @@ void TutorialSystem::OnSaveProgress() {
 
 // The game restarts after the first mission, so its step never reports its end.
 void TutorialSystem::OnSaveProgressToStep2() {
-  Backend->RealTimeOperations->AddFinishedEventType(backend::realtimeoperations::RealTimeEventType::PersonInjury);
   tutorialProgress = static_cast<int>(MainStep::FirstDepots);
   tutorialSubStepProgress = 0;
   SaveProgress();

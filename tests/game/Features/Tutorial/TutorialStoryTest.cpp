@@ -48,6 +48,9 @@ TEST_F(TutorialStoryTest, ANewPlayerFollowsTheArrowsToTheEnd) {
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);
   TutorialPlayer::PlayUntil(IsOver);
   ExpectAFreeHq();
+  int won = 0;
+  for (const auto& ofOneType : Stored("finished_events")) won += ofOneType.get<int>();
+  EXPECT_EQ(won, Server().State.PlayerStatus.Counters.SuccessfulOperations);
   EXPECT_EQ(Stored("tutorial_special_units").at("SpecialRescueUnitsRecieved"), true);
   EXPECT_EQ(Stored("tutorial_special_units").at("SpecialFireUnitsRecieved"), true);
 

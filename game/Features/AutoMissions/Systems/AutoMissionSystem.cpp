@@ -85,6 +85,35 @@ backend::Deed AutoMissionSystem::MakeDeed(const AutoMission& mission, MessageErr
   return {.Name = GetDeedName(mission), .ErrorCode = errorCode, .Answered = onAnswered};
 }
 
+void AutoMissionSystem::ExplainRefusal(const Ptr<AutoMission>& mission, const std::string& reason) {
+  if (reason == backend::Deed::DoneElsewhere) FollowOtherDevice(mission);
+  backend::Deed::ShowReason(reason);
+}
+
+// It may have been sent out, collected or cancelled there.
+void AutoMissionSystem::FollowOtherDevice(const Ptr<AutoMission>& mission) {
+  const auto onFound = [=, this](const Ptr<Catalogue>& all) {
+    if (std::ranges::count(missions, mission) == 0) return;
+    const bool isOffered = mission->IsOffered();
+    const auto isIt = [&](const auto& record) {
+      return record->Running && (isOffered ? record->TypeId == mission->Identity->TypeId : record->Id == mission->Identity->ServerId);
+    };
+    const auto running = std::ranges::find_if(all->Missions, isIt);
+    if (isOffered && running != all->Missions.end()) JoinRunning(*mission, **running);
+    if (!isOffered && running == all->Missions.end()) TakeAway(mission);
+  };
+  Backend->AutoMissions->FindAll(Then(onFound), {});
+}
+
+void AutoMissionSystem::JoinRunning(AutoMission& mission, const backend::automissions::ServerAutoMission& running) {
+  BlockUnits(mission);
+  mission.Identity->ServerId = running.Id;
+  mission.Reward->BoosterFactor = running.BoosterFactor;
+  mission.Run(running.GetRemainingDuration());
+  EventManager->QueueEvent(AutoMissionEvent::AutoMissionStartTime, mission.EntityId);
+  ReportCounts();
+}
+
 // --- Starting and cancelling
 
 void AutoMissionSystem::OnStart(int entityId) {
@@ -97,6 +126,8 @@ void AutoMissionSystem::OnStart(int entityId) {
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionStarted, mission->Identity->TypeId);
 
   auto start = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_ACCEPT);
+  start.Refusals = {{"2", backend::Deed::DoneElsewhere}};
+  start.Explain = Then(&AutoMissionSystem::ExplainRefusal, mission);
   start.Undo = [=, this] { OnStartRefused(mission); };  // its vehicles are on their way
   Do(
       start,
@@ -186,10 +217,7 @@ void AutoMissionSystem::Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEar
                    {"autoMissionsClaimError", backend::Deed::DoneElsewhere},
                    {"autoMissionsCompleteError", backend::Deed::DoneElsewhere},
                    {"3", backend::Deed::NotAffordable}};
-  deed.Explain = Then([=, this](const std::string& reason) {
-    if (reason == backend::Deed::DoneElsewhere) RemoveIfGone(mission);
-    backend::Deed::ShowReason(reason);
-  });
+  deed.Explain = Then(&AutoMissionSystem::ExplainRefusal, mission);
   deed.IsPaid = isEarly;
   Do(
       deed,
@@ -213,15 +241,6 @@ void AutoMissionSystem::OnClaimed(const Ptr<AutoMission>& mission, const Ptr<Cla
   if (!isEarly) return EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedRegular, mission->Identity->TypeId);
   EventManager->QueueEvent(AutoMissionEvent::AutoMissionCompletedImmediately, mission->EntityId);
   EventManager->QueueEvent(AnalyticsEvents::AutoMissionCompletedImmediate, mission->Identity->TypeId);
-}
-
-// It may have been collected or cancelled on another device.
-void AutoMissionSystem::RemoveIfGone(const Ptr<AutoMission>& mission) {
-  const auto onFound = [=, this](const Ptr<backend::automissions::FindAllAutoMissionsResponseData>& all) {
-    const auto isIt = [&](const auto& record) { return record->Running && record->Id == mission->Identity->ServerId; };
-    if (std::ranges::none_of(all->Missions, isIt) && std::ranges::count(missions, mission) > 0) TakeAway(mission);
-  };
-  Backend->AutoMissions->FindAll(Then(onFound), {});
 }
 
 // It is over, and another will be offered.

@@ -59,6 +59,9 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   // Asking the server
   Ptr<AutoMission> FindIdle(int entityId) const;  // null if there is none, or if the server is deciding about it
   backend::Deed MakeDeed(const AutoMission& mission, backend::MessageErrorCodes errorCode);
+  void ExplainRefusal(const Ptr<AutoMission>& mission, const std::string& reason);
+  void FollowOtherDevice(const Ptr<AutoMission>& mission);
+  void JoinRunning(AutoMission& mission, const backend::automissions::ServerAutoMission& running);
 
   // Running
   void OnStart(int entityId);
@@ -71,7 +74,6 @@ class AutoMissionSystem : public BackendSystemSingleton<AutoMissionSystem> {
   void OnClaimReward(const Ptr<ClaimAutoMissionData>& claim);
   void OnCompleteImmediately(const Ptr<ClaimAutoMissionData>& claim);
   void Claim(const Ptr<ClaimAutoMissionData>& claim, bool isEarly);  // early for emeralds
-  void RemoveIfGone(const Ptr<AutoMission>& mission);
   void TakeAway(const Ptr<AutoMission>& mission);
   void OnClaimed(const Ptr<AutoMission>& mission, const Ptr<ClaimAutoMissionData>& claim, bool isEarly);
   void Finish(AutoMission& mission);

@@ -304,21 +304,35 @@ TEST_F(ErrandStoryTest, BusyUnitsCanBeCalledBackForAnotherErrand) {
   EXPECT_TRUE(Card(secondAmbulanceErrand)->Running);
 }
 
-TEST_F(ErrandStoryTest, ARefusedStartBlocksNoUnit) {
+TEST_F(ErrandStoryTest, WhatWasSentOutOnAnotherDeviceRunsHereToo) {
   Offer({ambulanceErrand});
   const int ambulances = Free("R_CAR_RW");
-  const auto refused = ExpectLogged("already running");
   GetBackend()->AutoMissions->StartMission(ambulanceErrand, {}, {});
   SendOut(ambulanceErrand);
-  EXPECT_TRUE(Ui::IsShown("Information"));
-  EXPECT_EQ(Free("R_CAR_RW"), ambulances);
-  EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.DoneElsewhere"));
+  EXPECT_TRUE(Card(ambulanceErrand)->Running);
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances - 1);
+  Press("Okay");
+  PassTime(100);
+  Ui::Tap("Errand/Collect");
+  GameDriver::Until([] { return ServerState().AutoMissions.Errands.empty(); });
 }
 
 // Only a server throttles requests.
 struct ThrottledErrandStory : ErrandFixture {
   GameServer server;
 };
+
+TEST_F(ThrottledErrandStory, ARefusedStartBlocksNoUnit) {
+  Offer({ambulanceErrand});
+  const int ambulances = Free("R_CAR_RW");
+  const auto refused = ExpectLogged("Refused on purpose");
+  server.RefuseNext = {"mission/accept"};
+  SendOut(ambulanceErrand);
+  EXPECT_TRUE(Ui::IsShown("Information"));
+  EXPECT_EQ(Free("R_CAR_RW"), ambulances);
+  EXPECT_FALSE(World::Find<constructions::AutoMissionRetractLogic>());
+}
 
 TEST_F(ThrottledErrandStory, TheRewardIsPaidInTheEnd) {
   Offer({ambulanceErrand});

@@ -51,7 +51,7 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   Do(
       {.Name = "demolish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEMOLISH,
-       .Refusals = {{"3", backend::Deed::NotAffordable}, {"4", backend::Deed::NotAffordable}},
+       .Refusals = {{"2", backend::Deed::DoneElsewhere}, {"3", backend::Deed::NotAffordable}, {"4", backend::Deed::NotAffordable}},
        .Answered = [=] { demolition->WaitingForBackendAnswer = false; },
        .Undo =
            [=, this] {

@@ -130,6 +130,19 @@ TEST_F(ClearingStoryTest, WhatTheServerRefusesIsNotPaid) {
   EXPECT_TRUE(Find("CA_01"));
 }
 
+TEST_F(ClearingStoryTest, WhatAnotherDeviceClearsIsExplainedAndNotPaidTwice) {
+  RaiseHq(2);
+  auto& area = Server().State.Constructions.Constructions.at(Find("CA_01")->GetConstructionId());
+  area.Demolishing = true;
+  area.ReadyAt = Server().GetMilliseconds() + 60'000;
+  const int credits = Credits();
+  Select("CA_01");
+  Ui::Tap("ConfirmDemolish/Dialog/Frame/Content/Buttons/Confirm");
+  GameDriver::Until([] { return Ui::IsShown("Information"); }, 60);
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.DoneElsewhere"));
+  GameDriver::Until([=] { return Credits() == credits; });
+}
+
 TEST_F(ClearingStoryTest, AStreetGoesWithoutAQuestion) {
   const int streets = Count("D_STREET_01");
   auto data = New<DemolishData>();

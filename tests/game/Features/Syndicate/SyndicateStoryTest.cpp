@@ -150,7 +150,7 @@ TEST_F(SyndicateStoryTest, AnInvitedHostJoinsAndIsExpelledAgain) {
   EXPECT_FALSE(Ui::IsShown("Buttons/Invite")) << "he has the invitation";
   Wait(secondsToAnAnswer);
 
-  Press("HUD_VisitingHQ/Home");
+  Ui::Tap("HUD_VisitingHQ/Home");
   ArriveAt("HUD_HQ/Side");
   OpenTab();
   Ui::Tap(*Ui::FindAll("Items/Member").back());
@@ -217,7 +217,7 @@ TEST_F(SyndicateStoryTest, WhoHasDeclinedCanBeInvitedAgain) {
     Press("Buttons/Invite");
     const auto text = GameDriver::Read("Text", "Information").As<std::string>();
     Press("Okay");
-    Press("HUD_VisitingHQ/Home");
+    Ui::Tap("HUD_VisitingHQ/Home");
     ArriveAt("HUD_HQ/Side");
     return text;
   };

@@ -5,6 +5,7 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/RealTimeOperations/Flow/ProvingGround.h"
 
 namespace vantor::test {
@@ -95,6 +96,7 @@ TEST_F(ObjectivesTest, AFireThatFlaresUpAgainCountsAnewButPaysOnce) {
 }
 
 TEST_F(ObjectivesTest, WorkThatIsLeftUndoneGetsABadge) {
+  const auto provoked = ExpectLogged("No allowed event");  // it takes long, and this map has room for no other operation
   Begin({{"PowerBox Defect DefectElectricity", "GasPipe Defect DefectGas"}});
   const auto delay = static_cast<float>(hqlevel::CurrentHqLevelData::GetInstance().HintTimeData->DefectHint);
   const auto& isHinted = Find("PowerBox")->StatusIcon->ShowTecInfo;

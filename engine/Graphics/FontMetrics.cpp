@@ -116,8 +116,8 @@ float FontMetrics::SizeOf(const TextShape& text) {
   float size = text.Size;
   const float smallest = std::min(size, std::max(size * Smallest, SmallestReadable));
   auto fits = [&] {
-    float wrapWidth = text.Wrap ? room.x : 0;
-    return metrics.Height(text.Text, size, wrapWidth) <= room.y && (text.Wrap || metrics.Width(text.Text, size) <= room.x);
+    const auto lines = metrics.Lines(text.Text, size, text.Wrap ? room.x : 0);
+    return lines.size() * size <= room.y && (text.Wrap ? !CutsAWord(lines) : metrics.Width(text.Text, size) <= room.x);
   };
   while (size > smallest && !fits()) size = std::max(size * Step, smallest);
   return size;

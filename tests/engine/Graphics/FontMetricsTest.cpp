@@ -65,6 +65,8 @@ TEST(FontMetrics, ShrinkingTextFitsItsArea) {
   EXPECT_LE(Metrics().Width(text.Text, size), 80);
   text.Text = "Ok";
   EXPECT_EQ(FontMetrics::SizeOf(text), 22);
+  text = {.Area = {{0, 0}, {140, 50}}, .Text = "Löschfahrzeugführer", .Size = 22, .Wrap = true, .Shrink = true};
+  EXPECT_THAT(FontMetrics::LinesOf(text, FontMetrics::SizeOf(text)), ElementsAre(text.Text)) << "in place of cutting the word";
 }
 
 TEST(IconFont, SignsFillTheirPicturesToTheEdge) {

@@ -163,6 +163,7 @@ void InventorySystem::OnStore(int entityId) {
   if (!item) return Logger(this).LogWarning("No inventory item to store construction type {0} in.", typeId);
   const auto construction = EntityManager->GetComponent<constructions::ConstructionComponent>(entityId);
   if (!construction) return Logger(this).LogWarning("{0} is no construction and can't be stored.", entity);
+  if (construction->ConstructionId < 1) return Logger(this).LogInfo("{0} is not yet known to the server and stays.", entity);
 
   const int constructionId = construction->ConstructionId, level = constructions::GetLevel(*EntityManager, entityId);
   const auto shown = constructions::DescribeConstruction(*EntityManager, entityId);

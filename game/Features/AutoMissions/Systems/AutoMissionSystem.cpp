@@ -93,7 +93,8 @@ void AutoMissionSystem::ExplainRefusal(const Ptr<AutoMission>& mission, const st
 // It may have been sent out, collected or cancelled there.
 void AutoMissionSystem::FollowOtherDevice(const Ptr<AutoMission>& mission) {
   const auto onFound = [=, this](const Ptr<Catalogue>& all) {
-    if (std::ranges::count(missions, mission) == 0) return;
+    const bool isTriedAgain = IsUnderWay(GetDeedName(*mission));  // that answer will tell
+    if (isTriedAgain || std::ranges::count(missions, mission) == 0) return;
     const bool isOffered = mission->IsOffered();
     const auto isIt = [&](const auto& record) {
       return record->Running && (isOffered ? record->TypeId == mission->Identity->TypeId : record->Id == mission->Identity->ServerId);

@@ -9,14 +9,15 @@ namespace vantor::backend::realtimeoperations {
 // How an operation ended. Only the time, the experience bonus and the server's own counters are sent.
 struct ServerOperationResult : Object {
   std::string OperationId;
-  float FormerBestTime = 0;  // in seconds, 0 without one; it stands again if the victory doesn't count
+  int Difficulty = 0;        // it and the next stand again if the victory doesn't count
+  float FormerBestTime = 0;  // in seconds, 0 without one
   std::map<player::Counter, int> Counters;
   RealTimeEventType FinishedEventType = RealTimeEventType::Undefined;
   operations::MissionOutcome Outcome = operations::MissionOutcome::Defeat;
   int Score = 0;
   float UsedTime = 0;  // seconds
   int ExpBonus = 0;
-  FIELDS(ServerOperationResult, OperationId, FormerBestTime, Counters, FinishedEventType, UsedTime, ExpBonus)
+  FIELDS(ServerOperationResult, OperationId, Difficulty, FormerBestTime, Counters, FinishedEventType, UsedTime, ExpBonus)
 };
 
 struct ServerFinishedRealTimeEventType : Object {

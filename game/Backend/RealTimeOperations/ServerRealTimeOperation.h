@@ -38,7 +38,6 @@ struct ServerRealTimeOperation : Object {
   int BonusTimeGold = 0;
   int BonusTimePlatinum = 0;
   int BonusTimeDiamond = 0;
-  int Difficulty = 0;  // set by the operation map
   int HQMin = 0;
   int HQMax = 0;
   int RepeatBonusLimit = 0;
@@ -49,7 +48,7 @@ struct ServerRealTimeOperation : Object {
   int MaxAirplanes = 0;
   FIELDS(ServerRealTimeOperation, ExpectedCosts, AreaId, EntityId, MapName, OperationAreaSlotIndex, Name, Desc, CameraStartPosition,
          SpawnType, EventType, Objectives, UnitsPreset, Reward, LooseConditions, ReasonForLoosing, RequiredUnits, NeededUnits, ServerId,
-         BonusTimeBronze, BonusTimeSilver, BonusTimeGold, BonusTimePlatinum, BonusTimeDiamond, Difficulty, HQMin, HQMax, RepeatBonusLimit,
+         BonusTimeBronze, BonusTimeSilver, BonusTimeGold, BonusTimePlatinum, BonusTimeDiamond, HQMin, HQMax, RepeatBonusLimit,
          RepeatBonusFactor, MaxVehicles, MaxShips, MaxHelicopter, MaxAirplanes)
 };
 

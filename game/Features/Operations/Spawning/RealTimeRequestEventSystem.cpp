@@ -105,10 +105,10 @@ void RealTimeRequestEventSystem::OnRequestTutorialEvent(const std::string& ident
   Announce(*candidate, slot);
 }
 
-void RealTimeRequestEventSystem::PutBack(const std::string& identifier) {
+void RealTimeRequestEventSystem::PutBack(const std::string& identifier, int difficulty) {
   const auto candidate = FindCandidate(identifier);
   if (!candidate || candidate->IsOnMap) return;
-  Place(*candidate, candidate->ServerData->Difficulty, anySlot);
+  Place(*candidate, difficulty, anySlot);
   Announce(*candidate, anySlot);
 }
 
@@ -260,7 +260,6 @@ int RealTimeRequestEventSystem::GetDifficultyLevel(bool alwaysMaxDifficulty) con
 
 void RealTimeRequestEventSystem::Place(const RTEData& candidate, int difficulty, int slot) {
   auto& event = *candidate.ServerData;
-  event.Difficulty = difficulty;
   EntityManager->GetComponent<OperationDataComponent>(event.EntityId)->Data->Difficulty = difficulty;
   candidate.Area->GetEventsOnMap()[event.EntityId] = slot;
 

@@ -10,7 +10,7 @@ class RealTimeRequestEventSystem : public core::SubSystem<RealTimeOperationSyste
   using SubSystem::SubSystem;
   void Init() override;
   void OnRequestNewEvent();
-  void PutBack(const std::string& identifier);
+  void PutBack(const std::string& identifier, int difficulty);
   bool IsAnyLeft() const;  // that could come to the map
 
  private:

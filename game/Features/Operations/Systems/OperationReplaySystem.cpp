@@ -3,6 +3,7 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Features/RealTimeOperations/Events/LoadingSelectEventEvent.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenFinishEventContext.h"
 #include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
@@ -59,7 +60,9 @@ void OperationReplaySystem::OnPaidReplay() {
 void OperationReplaySystem::OnOperationStarted() {
   if (unpaidPrice == 0) return;
   auto& screen = OperationLoadingContext::Get();
-  RealTimeOperationSystem::Instance->PutBack(screen.FinishEvent->OperationId);  // until it is won, whatever interrupts it
+  auto& map = *RealTimeOperationSystem::Instance;
+  const auto event = EventLookup::FindEventByServerId(screen.FinishEvent->OperationId, map.Areas);
+  map.PutBack(event->GetOperationId(), event->GetData().Difficulty);  // until it is won, whatever interrupts it
   EventManager->FireImmediately(shop::ShopAction::BuyRepeatWithREP, std::exchange(unpaidPrice, 0));
   screen.SetRepeatNumber(screen.RepeatNumber + 1);
 }

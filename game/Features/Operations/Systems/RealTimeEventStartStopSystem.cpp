@@ -204,6 +204,7 @@ void RealTimeEventStartStopSystem::SendVictory(const FinishRealTimeOperationData
   EventManager->FireImmediately(RealTimeOperationAction::RemoveEvent, runningEvent->EntityId);
   EventManager->FireImmediately(RealTimeOperationEvent::EventFinished, finished);
   data.Result->OperationId = runningEvent->GetOperationId();
+  data.Result->Difficulty = runningEvent->GetData().Difficulty;
   data.Result->FormerBestTime = GetEventBestTime(data.Result->OperationId);
   result->BestTime = UpdateEventBestTime(data.Result->OperationId, result->UsedTime);
   unpaidVictory = result;
@@ -239,7 +240,7 @@ void RealTimeEventStartStopSystem::OnVictoryRefused(const Ptr<OperationShowResul
 // What doesn't count can be played again, except in the tutorial, which goes on.
 void RealTimeEventStartStopSystem::TakeBack(const Report& victory) {
   if (TutorialState::IsTutorialActive) return;
-  RealTimeOperationSystem::Instance->PutBack(victory.OperationId);
+  RealTimeOperationSystem::Instance->PutBack(victory.OperationId, victory.Difficulty);
   StoreBestTime(victory.OperationId, victory.FormerBestTime);
   backend::Deed::ShowReason("Operation.Finish.Refused");
 }

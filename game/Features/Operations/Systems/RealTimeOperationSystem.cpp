@@ -215,7 +215,7 @@ void RealTimeOperationSystem::RemovePlayedEvent(const RealTimeEventData& event) 
   Backend->RealTimeOperations->SaveLastTenPlayedEvents(LastTenPlayedEvents);
 }
 
-void RealTimeOperationSystem::PutBack(const std::string& identifier) { requests->PutBack(identifier); }
+void RealTimeOperationSystem::PutBack(const std::string& identifier, int difficulty) { requests->PutBack(identifier, difficulty); }
 
 void RealTimeOperationSystem::OnRemoveEvent(const core::GameEvent& request) {
   if (const auto event = EventLookup::FindEvent(request.EventData, Areas)) RemovePlayedEvent(*event);

@@ -39,7 +39,7 @@ class RealTimeOperationSystem : public BackendSystemSingleton<RealTimeOperationS
 
   bool RemoveEvent(const RealTimeEventData& event);
   void RemovePlayedEvent(const RealTimeEventData& event);
-  void PutBack(const std::string& identifier);  // a won event that can be played again
+  void PutBack(const std::string& identifier, int difficulty);  // a won event that can be played again
   void AnnounceEventCount();
   void SaveAreaEvents();
   void Clear();

@@ -146,12 +146,15 @@ TEST_P(OperationMapStoryTest, APaidRepeatWaitsOnTheMapUntilItIsWon) {
   GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});
   PlayAgainAfter(1);
   SetLatency();
+  const auto difficulty = []() -> int& { return operations::EventLookup::FindEventByServerId("001_E", State().Areas)->GetData().Difficulty; };
+  difficulty() = 5;
   Start("001_E");
   Win();
   Ui::Tap("Buttons/REPReplay");
   PlayAgainAfter(1);
   SetLatency();
   EXPECT_TRUE(GetEvents().contains("001_E"));
+  EXPECT_EQ(difficulty(), 5);
   WinAndReturnToMap("001_E");
   EXPECT_FALSE(GetEvents().contains("001_E"));
 }

@@ -373,6 +373,8 @@ TEST_P(LateRefusalTest, TheOperationIsBackOnTheMap) {
   const ExpectLogged provoked("url: "), refused(GetParam() ? "A late victory doesn't count" : "refused to win operation");
   const auto events = GetEvents();
   const auto event = events.begin()->first;
+  const auto difficulty = [&]() -> int& { return operations::EventLookup::FindEventByServerId(event, State().Areas)->GetData().Difficulty; };
+  difficulty() = 5;
   Start(event);
   server.Http.SetReachable(false);
   Decide(realtimeoperations::OperationResult::MR_SUCCESS);
@@ -392,6 +394,7 @@ TEST_P(LateRefusalTest, TheOperationIsBackOnTheMap) {
   GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 9000);
   EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Operation.Finish.Refused"));
   EXPECT_TRUE(GetEvents().contains(event));
+  EXPECT_EQ(difficulty(), 5);
 }
 
 INSTANTIATE_TEST_SUITE_P(, LateRefusalTest, testing::Bool(), [](const auto& info) { return info.param ? "InTheNextRun" : "InTheSameRun"; });

@@ -2,8 +2,6 @@
 
 #include "engine/Audio/AudioListener.h"
 #include "engine/Audio/AudioOutput.h"
-#include "engine/Input/Input.h"
-#include "engine/Scene/World.h"
 
 namespace vantor::engine {
 
@@ -37,8 +35,6 @@ void AudioDevice::Prepare(const std::string& clip) {
 }
 
 void AudioDevice::Update(float seconds) {
-  for (const auto notice : Input::GetFrame().Notices)
-    if (notice == WindowNotice::Paused || notice == WindowNotice::Resumed) IsMuted = notice == WindowNotice::Paused;
   for (const auto& source : sources)
     if (source && !source->IsLoading()) source->Advance(seconds);
   if (output) output->Update(*this, sources);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/Audio/AudioSource.h"
+#include "engine/Scene/World.h"
 
 namespace vantor::engine {
 
@@ -23,13 +24,14 @@ class AudioDevice {
   void SetVolume(AudioChannelType channel, float decibels) { volumes[static_cast<int>(channel)] = decibels; }
   float GetVolume(AudioChannelType channel) const { return volumes[static_cast<int>(channel)]; }
 
+  bool IsMuted() const { return World::IsPaused(); }  // while the game is in the background
+
   void Add(const Ref<AudioSource>& source);
   bool Load(const Ptr<AudioClip>& clip);  // renders it in the background; true once it can be heard, and always without a sound device
   void Prepare(const std::string& clip);  // renders it ahead, to be heard the moment it is due
   void Update(float seconds);
 
   Ref<SceneObject> Listener;
-  bool IsMuted = false;  // while the game is in the background
 
  private:
   AudioDevice();

@@ -54,7 +54,7 @@ bool AudioOutput::Load(const Ptr<AudioClip>& clip) {
 
 void AudioOutput::Update(const AudioDevice& device, const std::vector<Ref<AudioSource>>& sources) {
   if (device.Listener) PlaceListener(*device.Listener);
-  alListenerf(AL_GAIN, device.IsMuted ? 0 : 2);  // the recipes leave room for many sounds at once
+  alListenerf(AL_GAIN, device.IsMuted() ? 0 : 2);  // the recipes leave room for many sounds at once
   const size_t ended = std::erase_if(voices, [&](Voice& voice) {
     const bool isOver = !Follow(voice, device);
     if (isOver) alDeleteSources(1, &voice.Id);

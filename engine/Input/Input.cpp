@@ -11,9 +11,11 @@ namespace vantor::engine {
 
 static RawInput coming, frame;
 static std::vector<Finger> fingers;
+static bool hasFocus = true;
 static std::function<bool(int64_t, glm::vec2)> filter;
 
 void Input::Register() {
+  hasFocus = true;
   Gestures::Register();
   World::AddInput(&Deliver);
 }
@@ -37,6 +39,7 @@ void Input::Feed(const RawInput& input) {
 
 const RawInput& Input::GetFrame() { return frame; }
 bool Input::IsTouched() { return !fingers.empty(); }
+bool Input::HasFocus() { return hasFocus; }
 
 bool Input::IsKeyPressed(std::string_view key) {
   return std::ranges::any_of(frame.Keys, [&](const RawKey& pressed) { return pressed.Key == key && pressed.Down && !pressed.Repeated; });
@@ -95,6 +98,7 @@ static void CancelTouches() {
 }
 
 static void Deliver(WindowNotice notice) {
+  if (notice == WindowNotice::FocusLost || notice == WindowNotice::FocusGained) hasFocus = notice == WindowNotice::FocusGained;
   if (notice == WindowNotice::FocusLost || notice == WindowNotice::Paused) CancelTouches();
   if (notice == WindowNotice::Paused || notice == WindowNotice::Resumed) World::Pause(notice == WindowNotice::Paused);
   if (notice == WindowNotice::Quit) World::Quit();

@@ -16,6 +16,7 @@ class Input {
 
   static const RawInput& GetFrame();               // everything that came in for this frame
   static bool IsTouched();                         // a finger is down, though it may rest
+  static bool HasFocus();                          // the window that the player works with is ours
   static bool IsKeyPressed(std::string_view key);  // in this frame; "Escape" is the back key
 
   // Called for every finger that touches down outside the widgets; returning false excludes it from gestures.

@@ -15,6 +15,7 @@ struct World::State {
   std::vector<Ptr<Object>> ToFree;
   std::vector<void (*)()> Inputs, Simulations;
   int64_t NextSerial = 0;
+  bool IsPaused = false;
   bool HasQuit = false;
 
   static Ptr<Scene> MakeLoaded(const std::string& name) {
@@ -170,8 +171,11 @@ void World::Notify(Call&& call) {
 }
 
 void World::Pause(bool isPaused) {
+  GetState().IsPaused = isPaused;
   Notify([&](Behaviour& behaviour) { behaviour.OnPause(isPaused); });
 }
+
+bool World::IsPaused() { return GetState().IsPaused; }
 
 void World::Quit() {
   if (std::exchange(GetState().HasQuit, true)) return;
@@ -192,7 +196,7 @@ void World::Clear() {
   state.Updating.clear();
   state.ToDestroy.clear();
   std::exchange(state.ToFree, {}).clear();
-  state.HasQuit = false;
+  state.IsPaused = state.HasQuit = false;
   Pause::EndAll();
   Time::SetScale(1);
 }

@@ -79,7 +79,8 @@ class World {
   static Ptr<SceneObject> FindObject(std::string_view name, bool withInactive = false);
   static std::vector<Ptr<SceneObject>> FindTagged(std::string_view tag);
 
-  static void Pause(bool isPaused);  // notifies all behaviours
+  static void Pause(bool isPaused);  // the application went to the background or came back: notifies all behaviours
+  static bool IsPaused();
   static void Quit();
   static bool HasQuit();
   static void Clear();  // destroys everything, including surviving objects

@@ -1,6 +1,5 @@
 #include "game/Features/GameRootContext.h"
 
-#include "engine/Scene/World.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 #include "game/Features/DailyScore/Contexts/DailyScoreContext.h"
@@ -16,7 +15,6 @@
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
 #include "game/Input/BlockContext.h"
-#include "game/Shell/Events/LoadingEvents.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 
 namespace vantor {
@@ -42,9 +40,5 @@ GameRootContext::GameRootContext() {
 }
 
 GameRootContext::~GameRootContext() = default;
-
-void GameRootContext::SetEventListeners() { Listen(shell::HardwareButtonEvents::Back, &GameRootContext::OnHardwareButtonBack); }
-
-void GameRootContext::OnHardwareButtonBack() { World::Quit(); }
 
 }  // namespace vantor

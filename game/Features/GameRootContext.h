@@ -52,12 +52,6 @@ class GameRootContext : public hud::HudContext {
   Ptr<help::HelpContext> Help;
 
   FIELDS_IN_SOURCE(GameRootContext)
-
- protected:
-  void SetEventListeners() override;
-
- private:
-  void OnHardwareButtonBack();
 };
 
 }  // namespace vantor

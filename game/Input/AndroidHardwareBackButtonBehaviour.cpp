@@ -9,10 +9,10 @@
 #include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameContextBehaviour.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/InformationWindowContext.h"
 #include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 
@@ -99,7 +99,10 @@ static bool LeaveMode() {
 
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
   if (!Input::IsKeyPressed("Escape") || LeaveAdvice() || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
-  WindowUtils::Ask("Game.Quit.Title", "Game.Quit.Text", "Game.Quit", NewEvent(shell::HardwareButtonEvents::Back));
+  WindowUtils::ShowDialog({.Title = "Game.Quit.Title",
+                           .Text = "Game.Quit.Text",
+                           .Okay = {.Text = "Game.Quit", .Callback = &World::Quit},
+                           .No = {.Text = "Insufficient.Later"}});
 }
 
 }  // namespace vantor::input

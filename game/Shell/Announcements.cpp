@@ -2,6 +2,7 @@
 
 #include "engine/Input/Input.h"
 #include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
 #include "game/Shell/WaitingForServerSystem.h"
 
 namespace vantor::shell {
@@ -54,7 +55,7 @@ static bool LeavesRoom(const Window& window) {
 
 bool Announcements::IsFree(std::string_view screen, const Ptr<Window>& besides) {
   if (screen.empty()) return true;
-  if (Silence::count > 0) return false;
+  if (Silence::count > 0 || World::IsPaused()) return false;
   const auto& windows = WindowManager::Instance->GetWindows();
   const auto lies = [&](const Ptr<Window>& window) { return !LeavesRoom(*window) && window != besides; };
   const auto top = std::ranges::find_if(windows.rbegin(), windows.rend(), lies);

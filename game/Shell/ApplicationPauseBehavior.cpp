@@ -1,6 +1,7 @@
 #include "game/Shell/ApplicationPauseBehavior.h"
 
 #include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
 #include "game/Backend/IBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -13,6 +14,7 @@ namespace vantor::shell {
 void ApplicationPauseBehavior::OnWake() {
   EventManagerOperator::OnWake();
   Instance = this;
+  if (World::IsPaused()) OnPause(true);  // the player has left while the game was starting again
 }
 
 void ApplicationPauseBehavior::OnPause(bool paused) {

@@ -20,9 +20,6 @@ ENUM(BenchmarkEvents, StartBenchmark, BenchmarkFinished)
 
 ENUM(FocusEvent, FocusRecived, FocusLost)
 
-// The back key was pressed and quitting confirmed.
-ENUM(HardwareButtonEvents, Back)
-
 // The data of ConstructionEvent::MapInitialized.
 struct MapInitializedData : Object {
   Vector2I Dimensions;

@@ -4,6 +4,7 @@
 #include "engine/Widgets/Button.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowContext.h"
 #include "game/Shell/WindowUtils.h"
@@ -93,6 +94,19 @@ TEST_F(PauseStoryTest, AMessageThatAChangeOfSceneTakesAwayComesAgain) {
   Ui::Press("Escape");
   GameDriver::Until([] { return !GameDriver::IsOpen("Information"); });
   EXPECT_EQ(timesClosed, 2);
+}
+
+TEST_F(PauseStoryTest, WhoeverLeavesBetweenTwoRunsIsAwayInTheNext) {
+  Story::Enter();
+  shell::SceneManager::Instance->RestartGame();
+  GameDriver::Until([] { return !shell::SceneManager::Instance; });
+  Minimise(true);
+  GameDriver::Until([] { return shell::SceneManager::Instance && GameDriver::IsOpen("HUD_HQ"); }, 3000);
+  EXPECT_EQ(Time::GetScale(), 0);
+  const Ref<shell::SceneManager> ofThisRun = shell::SceneManager::Instance;
+  GameDriver::MoveClock(shell::ApplicationPauseBehavior::RestartAppTime);
+  Minimise(false);
+  GameDriver::Until([&] { return !ofThisRun && shell::SceneManager::Instance; });
 }
 
 TEST_F(PauseStoryTest, TheNextButtonWorksAsSoonAsTheLastWindowIsClosed) {

@@ -13,6 +13,7 @@
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/Quality/QualityManager.h"
 #include "game/Shell/SceneManager.h"
+#include "game/Shell/Startup/InitGameBehaviour.h"
 #include "game/Shell/Startup/StartFailure.h"
 #include "game/Shell/WindowUtils.h"
 #include "tests/Support/GameServer.h"
@@ -149,12 +150,12 @@ TEST(StartTest, LoadingGoesOnWhileTheGameIsMinimised) {
   GameDriver::Until([] { return bool(LoadingSystem::IsHQLoaded); });
   GameDriver::Step(10);
   EXPECT_EQ(Time::GetScale(), 0);
-  EXPECT_TRUE(AudioDevice::Get().IsMuted);
+  EXPECT_TRUE(AudioDevice::Get().IsMuted());
   EXPECT_FALSE(QualityManager::HasResolutionFactor()) << "how fast the device draws is not known yet";
   Input::Feed({.Notices = {WindowNotice::Resumed}});
   GameDriver::StartOperation("020_E");
   EXPECT_EQ(Time::GetScale(), 1);
-  EXPECT_FALSE(AudioDevice::Get().IsMuted);
+  EXPECT_FALSE(AudioDevice::Get().IsMuted());
   EXPECT_TRUE(QualityManager::HasResolutionFactor());
 }
 
@@ -178,6 +179,16 @@ TEST(StartTest, AnOperationCanLoadInTheBackground) {
   GameDriver::Until(isLoading);
   Minimise();
   GameDriver::LeaveOperation();
+}
+
+TEST(StartTest, WhoeverWaitsForALineCanQuit) {
+  InitGameBehaviour::AwaitedServer = "http://127.0.0.1:9";
+  GameDriver::Start();
+  GameDriver::Step(60);
+  Ui::Press("Escape");
+  GameDriver::Settle();
+  Ui::Tap("Okay");
+  EXPECT_TRUE(World::HasQuit());
 }
 
 TEST(StartTest, AMissingSceneEndsInAMessageThatLeadsBackToTheHq) {

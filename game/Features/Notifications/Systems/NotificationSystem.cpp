@@ -1,5 +1,7 @@
 #include "game/Features/Notifications/Systems/NotificationSystem.h"
 
+#include "engine/Input/Input.h"
+#include "game/Backend/Auth/Events/AuthEvents.h"
 #include "game/Core/Localization.h"
 #include "game/Core/ServerTime.h"
 #include "game/Features/AutoMissions/Components/AutoMissionComponents.h"
@@ -21,7 +23,6 @@
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
-#include "game/Shell/Events/VersioningEvents.h"
 
 namespace vantor::notifications {
 
@@ -37,7 +38,7 @@ static constexpr int64_t retentionMilliseconds = 172'800'000;
 void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
   provider = New<DesktopNotifications>();
-  Listen(shell::VersioningAction::VerifyClientVersion, &NotificationSystem::OnInitNotification);
+  Listen(backend::auth::AuthEvent::Authenticated, &NotificationSystem::OnInitNotification);
   Listen(constructions::ConstructionEvent::ConstructionAdded, &NotificationSystem::OnConstructionAdded);
   Listen(building::BuildEvent::ConstructionFinished, &NotificationSystem::OnConstructionFinished);
   Listen(upgrading::UpgradeEvent::UpgradeStarted, &NotificationSystem::OnConstructionUpgradeStarted);
@@ -56,13 +57,19 @@ void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(shell::FocusEvent::FocusLost, &NotificationSystem::OnFocusLost);
 }
 
+// The game keeps running behind other windows, so its timers end unseen.
+static bool IsAway() { return !Input::HasFocus(); }
+
 void NotificationSystem::UpdateSystem(float seconds) {
   GameSystem::UpdateSystem(seconds);
-  if (!isAway) provider->CancelDueNotifications(cancelNotificationSeconds);
+  if (!IsAway()) provider->CancelDueNotifications(cancelNotificationSeconds);
 }
 
 // Loading schedules the running timers again.
-void NotificationSystem::OnInitNotification() { provider->ClearLocalNotifications(); }
+void NotificationSystem::OnInitNotification() {
+  provider->ClearLocalNotifications();
+  if (IsAway()) OnFocusLost();
+}
 
 void NotificationSystem::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& added) {
   if (visiting::Visit::IsOn) return;
@@ -120,14 +127,8 @@ void NotificationSystem::OnLeavingPlayer() {
 }
 
 void NotificationSystem::OnFocusLost() {
-  isAway = true;
   Schedule(Localization::Get("LocalNotification.Retention"), ServerTime::UnixMilliTimestamp() + retentionMilliseconds,
            NotificationType::Retention);
-}
-
-void NotificationSystem::OnFocusReceived() {
-  isAway = false;
-  Cancel(NotificationType::Retention);
 }
 
 void NotificationSystem::Schedule(const std::string& text, int64_t dueTimestamp, NotificationType type, const Value& data) {
@@ -136,7 +137,7 @@ void NotificationSystem::Schedule(const std::string& text, int64_t dueTimestamp,
 }
 
 void NotificationSystem::Cancel(NotificationType type, const Value& data) {
-  if (!isAway) provider->CancelLocalNotification(type, data);
+  if (!IsAway()) provider->CancelLocalNotification(type, data);
 }
 
 }  // namespace vantor::notifications

@@ -36,7 +36,7 @@ class NotificationSystem : public core::GameSystem {
   void OnRealTimeEventTimerStarted(const Ptr<operations::EventTimerStartedData>& timer);
   void OnLeavingPlayer();
   void OnFocusLost();
-  void OnFocusReceived();
+  void OnFocusReceived() { Cancel(NotificationType::Retention); }
 
   // At a server time in milliseconds. It replaces an earlier one of the same timer.
   void Schedule(const std::string& text, int64_t dueTimestamp, NotificationType type, const Value& data = {});
@@ -45,7 +45,6 @@ class NotificationSystem : public core::GameSystem {
 
   Ptr<INotificationProvider> provider;
   int eventSlotsAvailable = 0;
-  bool isAway = false;  // the game keeps running in the background, so its timers end unseen
 };
 
 }  // namespace vantor::notifications

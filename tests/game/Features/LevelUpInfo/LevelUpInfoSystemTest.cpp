@@ -1,3 +1,4 @@
+#include "engine/Input/Input.h"
 #include "game/Backend/Constructions/ServerConstruction.h"
 #include "game/Features/Achievements/Events/AchievementEventData.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
@@ -61,6 +62,15 @@ TEST_F(LevelUpInfoSystemTest, ShowsTheNextNewsAsSoonAsThePlayerClosesOne) {
   As<LevelUpInfoContext>(shell::WindowManager::Instance->GetWindow("LevelUpInfo")->Context)->OnClose();
   Step(10);
   EXPECT_FALSE(GameDriver::IsOpen("LevelUpInfo"));
+  EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
+}
+
+TEST_F(LevelUpInfoSystemTest, WaitsForAPlayerWhoIsAway) {
+  Input::Feed({.Notices = {WindowNotice::Paused}});
+  ReachAchievement();
+  Step(200);
+  Input::Feed({.Notices = {WindowNotice::Resumed}});
+  Step(10);
   EXPECT_TRUE(GameDriver::IsOpen("AchievementPopUp"));
 }
 

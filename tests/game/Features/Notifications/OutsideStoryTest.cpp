@@ -60,6 +60,17 @@ TEST_F(OutsideStoryTest, APlayerWhoIsAwayIsNotifiedAndRemindedOnce) {
   EXPECT_EQ(CountWaiting("miss their commander"), 0);
 }
 
+TEST_F(OutsideStoryTest, APlayerIsStillAwayAfterTheGameHasStartedAgain) {
+  Notifications::Shower = [this](const Notification& notification) { shown.push_back(notification.Text); };
+  const int seconds = StartHqUpgrade();
+  Notice(WindowNotice::FocusLost);
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(CountWaiting("miss their commander"), 1);
+  PassTime(seconds);
+  EXPECT_THAT(shown, testing::Contains(HasSubstr("has reached level 2")));
+}
+
 TEST_F(OutsideStoryTest, AVisitDoesNotNotifyTwice) {
   StartHqUpgrade();
   Visit(102);

@@ -146,7 +146,9 @@ TEST_P(OperationMapStoryTest, APaidRepeatWaitsOnTheMapUntilItIsWon) {
   GetBackend()->Shop->BuyCurrency("VantorREP005", Emeralds(), {}, {});
   PlayAgainAfter(1);
   SetLatency();
-  const auto difficulty = []() -> int& { return operations::EventLookup::FindEventByServerId("001_E", State().Areas)->GetData().Difficulty; };
+  const auto difficulty = []() -> int& {
+    return operations::EventLookup::FindEventByServerId("001_E", State().Areas)->GetData().Difficulty;
+  };
   difficulty() = 5;
   Start("001_E");
   Win();

@@ -373,7 +373,9 @@ TEST_P(LateRefusalTest, TheOperationIsBackOnTheMap) {
   const ExpectLogged provoked("url: "), refused(GetParam() ? "A late victory doesn't count" : "refused to win operation");
   const auto events = GetEvents();
   const auto event = events.begin()->first;
-  const auto difficulty = [&]() -> int& { return operations::EventLookup::FindEventByServerId(event, State().Areas)->GetData().Difficulty; };
+  const auto difficulty = [&]() -> int& {
+    return operations::EventLookup::FindEventByServerId(event, State().Areas)->GetData().Difficulty;
+  };
   difficulty() = 5;
   Start(event);
   server.Http.SetReachable(false);

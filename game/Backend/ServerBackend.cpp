@@ -68,6 +68,8 @@ void ServerBackend::Update() {
   if (delayedRequests.IsDue()) SendWaiting();
   if (framesToCollect > 0) --framesToCollect;
   if (!call && framesToCollect == 0) DoSendRequest();
+  const auto arrived = call ? call->Body.size() : 0;
+  if (std::exchange(received, arrived) != arrived) lastNetworkWorking = Time::RealNow();  // however slow the line is
   if (call && Time::RealNow() - lastNetworkWorking > GetPatience()) OnTimeout();
 }
 
@@ -258,7 +260,7 @@ void ServerBackend::DoSendRequest() {
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
                       .Url = RequestBatch::GetUrl(sent),
                       .Fields = RequestBatch::GetFields(sent),
-                      .TimeOut = NetworkTimeout + 30};  // abandoned requests must end eventually too
+                      .TimeOut = 600};  // a slow line needs its time, but abandoned requests must end eventually
   if (first.Type == RequestType::GET && !first.Fields.empty())
     Logger(this).LogError("Code | Trying to send a GET request ({0}) with BODY data", first.Endpoint);
   auto authorization = LoginRequest::GetAccount(first);

@@ -86,6 +86,7 @@ class ServerBackend : public IServerBackend {
   bool isLineAway = false;
   bool isInBackground = false;
   double lastNetworkWorking = 0;
+  size_t received = 0;  // bytes of the answer that is arriving
   DelayedNetworkRequestManager delayedRequests;
   HttpClient http;
 };

@@ -112,7 +112,7 @@ bool HttpServer::Serve(int patience) {
   std::vector<pollfd> waiting{{stop, POLLIN, 0}, {socket ? socket->Listener : -1, POLLIN, 0}};
   for (const auto& [connection, exchange] : exchanges) {
     const short event = exchange.Answer.empty() ? POLLIN : POLLOUT;
-    waiting.push_back({connection, event, 0});
+    if (event == POLLIN || bytesLeft > 0) waiting.push_back({connection, event, 0});
   }
   if (poll(waiting.data(), waiting.size(), patience) <= 0 || waiting[0].revents) return false;
   if (waiting[1].revents) {
@@ -131,9 +131,11 @@ bool HttpServer::Serve(int patience) {
 bool HttpServer::Continue(int connection) {
   auto& [received, answer] = exchanges[connection];
   if (!answer.empty()) {
-    const ssize_t count = send(connection, answer.data(), answer.size(), MSG_NOSIGNAL);
-    if (count > 0) answer.erase(0, count);
-    return count > 0 && !answer.empty();
+    const ssize_t count = send(connection, answer.data(), std::min(answer.size(), bytesLeft), MSG_NOSIGNAL);
+    if (count < 0) return false;
+    answer.erase(0, count);
+    bytesLeft -= count;
+    return !answer.empty();
   }
   char buffer[65536];
   const ssize_t count = recv(connection, buffer, sizeof buffer, 0);

@@ -45,6 +45,7 @@ class HttpServer {
   ~HttpServer();
 
   void Poll() {  // deals with everything that has arrived
+    bytesLeft = BytesPerPoll;
     while (Serve(0)) {
     }
   }
@@ -55,6 +56,7 @@ class HttpServer {
   std::string Url(const std::string& path = "/") const;
   // For a device without a line: no connection is made meanwhile. Only for a server that is polled.
   void SetReachable(bool isReachable);
+  size_t BytesPerPoll = std::string::npos;  // lower it for a slow line
 
  private:
   struct Exchange {
@@ -67,6 +69,7 @@ class HttpServer {
 
   std::optional<LoopbackSocket> socket{std::in_place};
   const std::uint16_t port = socket->Port;
+  size_t bytesLeft = BytesPerPoll;
   int stop;
   std::mutex mutex;
   std::map<std::string, Handler> handlers;

@@ -345,6 +345,18 @@ TEST_F(ServerBackendTest, LooksAgainIfThereIsNoAnswer) {
   EXPECT_THAT(results, ElementsAre("a"));
 }
 
+// As the game's tables do over a slow line.
+TEST_F(ServerBackendTest, WaitsForAnAnswerThatIsStillArriving) {
+  Serve("a");
+  const std::string text(10000, 'a');
+  answers["a"] = R"({"success": true, "data": ")" + text + "\"}";
+  server.BytesPerPoll = 10;
+  backend->Read<std::string>("a", {}, [this](const std::string& read) { results.push_back(read); }, {});
+  for (int i = 0; i < 1100; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre(text));
+  EXPECT_THAT(seen, ElementsAre("a"));
+}
+
 TEST_F(ServerBackendTest, AsksForWhatTheGameNeedsUntilThereIsAnAnswer) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   for (const auto* endpoint : {"a", "b"}) Serve(endpoint);

@@ -285,9 +285,12 @@ void ServerBackend::DoSendRequest() {
 
 static constexpr int64_t timeout = 408;  // also stands for an answer that never came
 static constexpr int64_t tooManyRequests = 429;
+static constexpr int64_t maintenance = 503;
 
 // The server has not even looked at the request.
-static bool IsTurnedAway(int64_t status) { return status == 401 || status == 403 || status == 426 || status == tooManyRequests; }
+static bool IsTurnedAway(int64_t status) {
+  return status == 401 || status == 403 || status == 426 || status == tooManyRequests || status == maintenance;
+}
 
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
@@ -406,7 +409,7 @@ static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothin
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
   if (lost.empty()) return false;  // only the probe after a failure was under way
   const bool isPlaying = AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
-  const bool isUndone = !wasSent || status == tooManyRequests;
+  const bool isUndone = !wasSent || status == tooManyRequests || (status == maintenance && lost.front()->Kept);
   const auto hasChangedNothing = [=](const ServerBackendWWW& request) { return isUndone || request.Kind != RequestKind::Change; };
   bool isEnough = true;
   Requests refused;

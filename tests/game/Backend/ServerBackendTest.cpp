@@ -432,12 +432,21 @@ TEST_F(KeptVictoryTest, IsNotSentAgainOnceItHasLeftTheDevice) {
 }
 
 TEST_F(KeptVictoryTest, IsKeptWhileTheServerHasNoTimeForIt) {
-  const auto answer = std::exchange(answers["mission/complete_event"], R"({"success": false, "errors": [{"code": "THROTTLED"}]})");
-  Win();
-  EXPECT_EQ(CountSent(), 1);
-  answers["mission/complete_event"] = answer;
-  StartAs("Zoë");
-  EXPECT_EQ(CountSent(), 1);
+  const auto paid = answers["mission/complete_event"];
+  for (const int status : {200, 429, 503})
+    for (const bool isSameRun : {true, false}) {
+      answers["mission/complete_event"] = R"({"success": false, "errors": [{"code": "THROTTLED"}]})";
+      Serve("mission/complete_event", status);
+      StartAs("Zoë");
+      Win();
+      EXPECT_EQ(CountSent(), 1);
+      answers["mission/complete_event"] = paid;
+      Serve("mission/complete_event");
+      if (!isSameRun) StartAs("Zoë");
+      seen.clear();
+      for (int i = 0; i < 60; ++i) Step(.1f);
+      EXPECT_EQ(CountSent(), 1) << status << (isSameRun ? " in the same run" : " in the next");
+    }
 }
 
 TEST_F(KeptVictoryTest, IsKeptIfItIsTurnedAwayAsTheGameEnds) {

@@ -404,20 +404,21 @@ static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothin
 }
 
 // What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile; what only reads, or
-// what a busy server turns away, is repeated a few times. After that their owners are told, because nothing has changed. False if that
-// isn't sure, or if the player waits to be let in, who is better told at once that there is no line: only this ends the game.
+// what a busy server turns away, is repeated a few times. After that their owners are told, because nothing has changed. Whoever logs
+// in is told at once, and whatever became of it, the game that runs has not changed. False if nobody knows what has, or if the player waits
+// to be let in: only this ends the game.
 bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
   if (lost.empty()) return false;  // only the probe after a failure was under way
-  const bool isPlaying = AuthStorage::Authenticated && !LoginRequest::IsForAnother(*lost.front());
+  const bool isPlaying = AuthStorage::Authenticated, isLogin = LoginRequest::IsForAnother(*lost.front());
   const bool isUndone = !wasSent || status == tooManyRequests || (status == maintenance && lost.front()->Kept);
-  const auto hasChangedNothing = [=](const ServerBackendWWW& request) { return isUndone || request.Kind != RequestKind::Change; };
+  const auto hasChangedNothing = [=](const auto& request) { return isUndone || isLogin || request.Kind != RequestKind::Change; };
   bool isEnough = true;
   Requests refused;
   for (const auto& request : lost) {
     const bool isStore = request->Kind == RequestKind::Store;
     if (isInBackground) request->FirstTried = Time::RealNow();  // a sleeping device may have no line, and nobody waits
     const bool hasTime = wasSent || isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
-    const bool mayRepeat = request->Kind != RequestKind::Change || (isPlaying && isUndone);
+    const bool mayRepeat = request->Kind != RequestKind::Change || (isPlaying && isUndone && !isLogin);
     if (isStore) LetWait(*request, IsServerAway(status));
     if (isPlaying && !wasSent) request->Repeats = 0;
     if (!isUndone) request->TravelsAlone = true;

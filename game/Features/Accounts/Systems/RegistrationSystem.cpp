@@ -89,8 +89,8 @@ void RegistrationSystem::OnRegisterError(const Ptr<ErrorResponseData>& error) {
   Logger<RegistrationSystem>().LogError("Register Error: {0}", reaction.Description);
   EventManager->QueueEvent(AuthEvent::AuthenticationError, code);
   wait = nullptr;
-  if (reaction.Text)
-    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, reaction.Text);
+  if (const auto* text = reaction.Text ? reaction.Text : error->FindPassingReason())
+    WindowUtils::ShowInformationDialog(Texts::errorWindowTitle, text);
   else
     WindowUtils::ShowErrorDialog("Error.Title", "Error.RegistrationError", {}, true);
 }

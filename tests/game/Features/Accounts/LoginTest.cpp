@@ -64,6 +64,11 @@ struct LoginTest : testing::Test {
     data->Language = "en";
     Queue(AuthAction::Register, data);
   }
+  static void LogIn(const std::string& name) {
+    const auto data = New<LoginData>();
+    data->Username = name;
+    Queue(AuthAction::Login, data);
+  }
 
   // Plays on another device, where the player then continues with the account that the network knows.
   static void MoveToAnotherDevice(SocialNetworkType network) {
@@ -263,9 +268,7 @@ TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {
   GameDriver::Settle();
   const auto refused = ExpectLogged("refused to log in");
   server.RefuseNext = {"platform/login"};
-  const auto data = New<LoginData>();
-  data->Username = "Charlotte";
-  Queue(AuthAction::Login, data);
+  LogIn("Charlotte");
   EXPECT_EQ(ReadDialog(), "Error.Refused 363");
   EXPECT_TRUE(AuthStorage::Authenticated);
   Ui::Tap("Buttons/Okay");
@@ -279,9 +282,7 @@ TEST_F(LoginTest, AnEmptyAnswerToALoginCostsNobodyHisAccount) {
   GameDriver::ReachHq();
   const auto id = AuthStorage::UniqueGameAndUserId.Get(), name = AuthStorage::UserName.Get();
   server.NextAnswers["platform/login"] = {.Body = R"({"success": true, "data": {}})"};
-  const auto data = New<LoginData>();
-  data->Username = "Charlotte";
-  Queue(AuthAction::Login, data);
+  LogIn("Charlotte");
   WaitFor("FatalError");
   EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), id);
   EXPECT_EQ(AuthStorage::UserName.Get(), name);
@@ -494,19 +495,24 @@ TEST_F(LoginTest, ALinkedIdentityThatTheServerRefusesIsNotTriedForEver) {
   EXPECT_EQ(AuthStorage::FB_PlayerID.Get(), "");
 }
 
-// Play must not wait for the companion platform.
-TEST_F(LoginTest, WhoLogsInIsToldAtOnceThatNobodyAnswers) {
-  const auto provoked = ExpectLogged("[ServerBackend] Code:0");
+// Play must neither wait for the companion platform nor end with it.
+TEST_F(LoginTest, WhoLogsInOrRegistersIsToldAtOnceThatNobodyAnswers) {
+  const auto provoked = ExpectLogged::Maybe("");
   GameDriver::Start();
   GameDriver::ReachHq();
-  As<ServerAuth>(GetBackend()->Auth)->PathQsr = HttpServer().Url();
-  const auto data = New<LoginData>();
-  data->Username = "Charlotte";
-  data->Password = "secret";
-  Queue(AuthAction::Login, data);
-  const auto start = Time::RealNow();
-  WaitFor("FatalError");
-  EXPECT_LT(Time::RealNow() - start, 5);
+  constexpr int offline = 0;
+  for (const int status : {offline, 429, 500, 503})
+    for (const bool isNew : {false, true}) {
+      GameDriver::Settle();
+      server.Http.SetReachable(status != offline);
+      server.NextAnswers = {{"platform/login", {.Status = status}}, {"platform/register", {.Status = status}}};
+      const auto start = Time::RealNow();
+      isNew ? Register("Charlotte", "secret") : LogIn("Charlotte");
+      EXPECT_EQ(ReadDialog(), status == offline ? "Error.NoConnection" : "Error.ServerBusy") << status;
+      EXPECT_LT(Time::RealNow() - start, 5);
+      EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+      Ui::Tap("Buttons/Okay");
+    }
 }
 
 // --- Nobody loses his headquarters

@@ -9,6 +9,7 @@
 #include "game/Backend/ServerBackend.h"
 #include "game/Backend/ServerRegistryDataUtils.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Core/ServerTime.h"
 
 namespace vantor::backend {
 
@@ -46,6 +47,24 @@ static bool BelongTo(const playerstatus::UserGetResponseData& player, const nloh
   return isNew || has("tutorial") || has("realm") || (!stored.empty() && level >= 1 && level <= highestInFirstOperation);
 }
 
+static void FinishTutorial(nlohmann::json& states) {
+  states["realm"] = "main";
+  StoreImpliedState(states, "realm", "main");
+}
+
+static std::string GetMissedName(const IBackend& backend) {
+  return "Missed.States " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
+}
+
+// Returns on how many days a start has missed the states since one has last found them.
+static int64_t AddMissedDay(const IBackend& backend) {
+  const auto today = " " + std::to_string(ServerTime::UnixTimestamp() / (24 * 60 * 60));
+  auto days = Preferences::Get(GetMissedName(backend), "");
+  if (!days.ends_with(today)) days += today;
+  Preferences::Set(GetMissedName(backend), days);
+  return std::ranges::count(days, ' ');
+}
+
 void ServerUserRegistry::Load() {
   Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
   const auto onError = Guarded(this, [this](const auto& error) { OnLoadError(error); });
@@ -58,20 +77,21 @@ void ServerUserRegistry::OnLoadError(const Ptr<ErrorResponseData>& error) {
 }
 
 // A server that has lost sight of the states for a moment finds them again. Whoever plays without his has finished the tutorial; what he
-// does is kept on this device, and a later run stores what the server then really lacks.
+// does is kept on this device, and is stored once the server must have lost them for good.
 void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& player, int attempt) {
-  constexpr int mostAttempts = 3;
+  constexpr int mostAttempts = 3, daysUntilLost = 3;
   const auto onAnswer = [=, this](const nlohmann::json& data, int) {
     auto states = FindStates(data, backend->PlayerId);
     auto continued = GoOnWithLastRun(states);
-    areMissing = !BelongTo(*player, states, continued);
-    if (areMissing && attempt < mostAttempts) return Ask(player, attempt + 1);
-    if (areMissing) {
+    const bool areFound = BelongTo(*player, states, continued);
+    if (!areFound && attempt < mostAttempts) return Ask(player, attempt + 1);
+    if (areFound) {
+      Preferences::Delete(GetMissedName(*backend));
+    } else {
       Logger(this).LogWarning("[ServerUserRegistry] the states of an experienced player are missing");
-      for (auto* each : {&states, &continued}) {
-        (*each)["realm"] = "main";
-        StoreImpliedState(*each, "realm", "main");
-      }
+      areMissing = AddMissedDay(*backend) < daysUntilLost;
+      FinishTutorial(continued);
+      if (areMissing) FinishTutorial(states);  // so that this isn't stored either
     }
     Begin(std::move(states), std::move(continued));
   };

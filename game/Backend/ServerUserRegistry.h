@@ -33,7 +33,7 @@ class ServerUserRegistry : public ServerRegistry {
 
   nlohmann::json stored;    // the server's values
   nlohmann::json sent;      // these and the changes under way; one batch waits for the answer to the other
-  bool areMissing = false;  // the server shows none, but must have some; until it does, nothing is stored over them
+  bool areMissing = false;  // the server shows none, but must have some; nothing is stored over them
 };
 
 }  // namespace vantor::backend

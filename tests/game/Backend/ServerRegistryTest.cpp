@@ -384,6 +384,31 @@ TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "green");
 }
 
+TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundOnThreeDaysAreStoredAgain) {
+  struct Start {
+    int Day;
+    bool AreFound, AreStored;
+  };
+  server.Rules->State.PlayerStatus.Level = 6;
+  const auto play = [this](const Start& start) {
+    if (start.AreFound) Stored("realm") = R"("main")";
+    Time::SetUtc((30'000 + start.Day) * int64_t{86'400'000});
+    Connect();
+    backend->UserRegistry->Put("days." + std::to_string(start.Day), 1);
+    for (int i = 0; i < 200; ++i) Step(.1f);
+  };
+  for (const auto& start : {Start{0, false, false}, Start{0, false, false}, Start{0, false, false}, Start{1, false, false},
+                            Start{2, true, true}, Start{3, false, false}, Start{4, false, false}, Start{5, false, true}}) {
+    server.Rules->State.Registry.clear();
+    play(start);
+    EXPECT_EQ(Count("put/index") > 0, start.AreStored) << start.Day;
+  }
+  EXPECT_EQ(Stored("days"), R"({"3":1,"4":1,"5":1})");
+  EXPECT_EQ(Stored("realm"), R"("main")");
+  play({6, true, true});
+  EXPECT_EQ(Count("get/index"), 1) << "no start waits for them any more";
+}
+
 // While the server stored no states, a player has won his first operation.
 TEST_F(ServerRegistryTest, StatesThatOnlyThisDeviceKnowsCountAsThePlayersOwn) {
   server.Rules->State.Registry.clear();

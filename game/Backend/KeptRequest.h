@@ -11,6 +11,7 @@ class KeptRequest {
   KeptRequest(const std::string& server, const std::string& userName, std::string text);
   static std::vector<KeptRequest> FindAll(const std::string& server, const std::string& userName);
 
+  bool operator==(const KeptRequest&) const = default;
   const std::string& GetText() const { return text; }
   void Write() const;
   void Delete() const;

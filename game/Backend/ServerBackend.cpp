@@ -179,13 +179,14 @@ bool ServerBackend::HurryKeptRequests() {
 
 void ServerBackend::GoOnWithLastRun() {
   const auto isUnderWay = [this](const KeptRequest& kept) {
-    return std::ranges::any_of(pendingNetworkRequest,
-                               [&](const auto& each) { return each->Kept && each->Kept->GetText() == kept.GetText(); });
+    return std::ranges::any_of(pendingNetworkRequest, [&](const auto& each) { return each->Kept == kept; });
   };
-  for (const auto& kept : KeptRequest::FindAll(serviceApiUrl, account.UserName)) try {
+  auto all = KeptRequest::FindAll(serviceApiUrl, account.UserName);
+  if (!account.IsGuest()) std::ranges::move(KeptRequest::FindAll(serviceApiUrl, account.UniqueGameAndUserId), std::back_inserter(all));
+  for (const auto& kept : all) try {
       if (isUnderWay(kept)) continue;  // the player has logged in once more
       RealTimeOperations->FinishFromLastRun(kept.GetText());
-      if (!isUnderWay(kept)) kept.Delete();  // an earlier version wrote it otherwise than it is kept now
+      if (!isUnderWay(kept)) kept.Delete();  // it was kept for the guest that he was, or written otherwise by an earlier version
     } catch (const Error& error) {
       Logger(this).LogWarning("What the last run has left to send can't be read: {0}", error.what());
       kept.Delete();

@@ -395,9 +395,11 @@ struct KeptVictoryTest : ServerBackendTest {
   }
 
   // The last run was killed.
-  void StartAs(const char* userName) {
+  void StartAs(const char* userName) { StartAs({.UserName = userName, .UniqueGameAndUserId = userName}); }
+  void StartAs(const backend::auth::Account& account) {
     backend = New<ServerBackend>(server.Url());
-    AuthStorage::PlayAnonymouslyAs(userName);
+    AuthStorage::Adopt(account);
+    AuthStorage::Authenticated = true;
     backend->OnAuthSuccess();
     seen.clear();
   }
@@ -421,6 +423,14 @@ TEST_F(KeptVictoryTest, IsSentByTheNextRunOfTheSameAccountOnce) {
   EXPECT_EQ(CountSent(), 1);
   StartAs("Zoë");
   EXPECT_EQ(CountSent(), 0);
+}
+
+TEST_F(KeptVictoryTest, IsSentOnceIfTheGuestHasGotANameMeanwhile) {
+  Win();
+  for (const int sent : {1, 0}) {
+    StartAs({.UserName = "Anna", .UniqueGameAndUserId = "Zoë"});
+    EXPECT_EQ(CountSent(), sent);
+  }
 }
 
 TEST_F(KeptVictoryTest, IsNotSentAgainOnceItHasLeftTheDevice) {

@@ -48,6 +48,7 @@ void FriendsWindowContext::SetFriendView(bool isShown) {
 
 void FriendsWindowContext::OnShowFriends() {
   FriendsList->OnClickBackToFriends();  // their requests may be open
+  Syndicate->Close();
   SetFriendView(true);
 }
 

@@ -1,7 +1,9 @@
 #include "game/Features/Syndicate/Contexts/EditSyndicateContext.h"
 
+#include "game/Backend/Deed.h"
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Core/Localization.h"
+#include "game/Core/LocalizationFormatter.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Random.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
@@ -41,8 +43,8 @@ static bool CanPayFounding() {
 
 void EditSyndicateContext::SetEventListeners() {
   AbstractSyndicateContext::SetEventListeners();
-  Listen(SyndicateEvent::MySyndicateLoaded, &EditSyndicateContext::OnMySyndicateUpdated);
-  Listen(SyndicateEvent::MySyndicateUpdated, &EditSyndicateContext::OnMySyndicateUpdated);
+  Listen(SyndicateEvent::MySyndicateLoaded, &EditSyndicateContext::OnMySyndicateLoaded);
+  Listen(SyndicateEvent::MySyndicateUpdated, &EditSyndicateContext::OnAnswered);
   Listen(SyndicateEvent::EnableSyndicates, &EditSyndicateContext::OnSyndicateEnabled);
   Listen(SyndicateEvent::Created, &EditSyndicateContext::OnSyndicateCreated);
   Listen(SyndicateEvent::TitleChecked, &EditSyndicateContext::OnTitleChecked);
@@ -69,6 +71,7 @@ void EditSyndicateContext::Prepare() {
 }
 
 void EditSyndicateContext::Close() {
+  askedTitle.reset();
   for (auto* input : GetInputs()) input->Changed.RemoveAll(this);
 }
 
@@ -154,27 +157,30 @@ void EditSyndicateContext::OnAnswered() {
   UpdateSaveValidity();
 }
 
-void EditSyndicateContext::OnMySyndicateUpdated(const Ptr<SyndicateItem>& item) {
+// A form that the player has left can't tell him why.
+void EditSyndicateContext::OnRefused(const std::string& reason) {
+  if (isSent && !askedTitle) backend::Deed::ShowReason(reason);
   OnAnswered();
-  ShowTypeButtons(item->GetMyRole());
 }
 
+void EditSyndicateContext::OnMySyndicateLoaded(const Ptr<SyndicateItem>& item) { ShowTypeButtons(item->GetMyRole()); }
+
 void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
-  if (!isAllowed) OnAnswered();           // nothing else follows
-  if (Title.Get() != askedTitle) return;  // the player has typed on meanwhile
+  if (!isAllowed) OnRefused("Syndicate.NameTaken");  // nothing else follows
+  if (askedTitle != Title.Get()) return;             // the player has typed on meanwhile
   TitleOkay = isAllowed;
   TitleNotAllowed = !isAllowed;
   UpdateSaveValidity();
 }
 
 void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error) {
-  OnAnswered();
   if (error->IsTitleInvalid()) return OnTitleChecked(false);
   const auto* passing = backend::ResponseError::FindPassingReason(error->Code);
   const auto key = passing ? passing : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
   ErrorCode = error->Code;
   ErrorText = Localization::Exists(key) ? Localization::Get(key) : Localization::Format("Syndicate.Error.Other", error->Code);
-  ShowErrorText = true;
+  ShowErrorText = askedTitle.has_value();
+  OnRefused(LocalizationFormatter::Unchanged(ErrorText));
 }
 
 // --- Commands
@@ -188,7 +194,7 @@ void EditSyndicateContext::OnCheckTitleButtonClick() {
   if (!CheckValidSyndicateSettings(true)) return;
   showCheckTitleButton = false;
   askedTitle = Title;
-  EventManager->QueueEvent(SyndicateUIEvent::CheckTitle, askedTitle);
+  EventManager->QueueEvent(SyndicateUIEvent::CheckTitle, Title.Get());
 }
 
 void EditSyndicateContext::OnCreateButtonClick() {

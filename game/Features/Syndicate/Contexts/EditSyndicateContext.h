@@ -58,16 +58,17 @@ class EditSyndicateContext : public AbstractSyndicateContext {
 
   void OnSent();
   void OnAnswered();
-  void OnMySyndicateUpdated(const Ptr<SyndicateItem>& item);
+  void OnRefused(const std::string& reason);
+  void OnMySyndicateLoaded(const Ptr<SyndicateItem>& item);
   void OnSyndicateEnabled(bool isEnabled) { EnableCreateButton = isEnabled; }
   void OnSyndicateCreated(const Ptr<SyndicateItem>& item);
   void OnTitleChecked(bool isAllowed);
   void OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error);
   void OnIconSelected(int iconId) { IconId = iconId; }
 
-  Ptr<CreateSyndicateData> original;  // what the player saw when he began
-  bool isSent = false;                // and not answered yet, so it isn't offered again
-  std::string askedTitle;             // the one that the server has last been asked for
+  Ptr<CreateSyndicateData> original;      // what the player saw when he began
+  bool isSent = false;                    // and not answered yet, so it isn't offered again
+  std::optional<std::string> askedTitle;  // the one that the server has last been asked for, until the player leaves the form
 };
 
 }  // namespace vantor::syndicate

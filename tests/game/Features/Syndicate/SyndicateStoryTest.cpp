@@ -397,6 +397,34 @@ TEST_F(BusyServerSyndicateStory, FoundingIsOfferedAgainOnlyAfterARefusal) {
   EXPECT_EQ(std::ranges::count(server.Endpoints, "syndicates/create"), 1);
 }
 
+TEST_F(BusyServerSyndicateStory, WhoHasLeftTheFormIsToldWhyItWasRefused) {
+  struct Case {
+    std::string Refused, Code, WayOut, Reason;
+  };
+  const std::vector<Case> cases{{"syndicates/create", "PAYMENT_FAILED", "Founding/Back", "You can't pay for this at the moment."},
+                                {"syndicates/create", "TITLE_INVALID", "Tabs/Friends", "This name is not available."},
+                                {"syndicates/titlecheck", "1", "Frame/Close", "That did not work (1)."}};
+  for (const auto& [refused, code, wayOut, reason] : cases) {
+    if (!GameDriver::IsOpen("TabMenu_Friends")) PressHud("Side/Friends");
+    Press("Tabs/Syndicate");
+    GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });
+    Press("Suggestions/Found");
+    EXPECT_FALSE(Ui::IsShown("Founding/Error"));
+    Ui::Type("Inputs/Name", "Rescuers");
+    server.FramesToAnswer = 60;
+    server.RefusalCode = code;
+    server.RefuseNext = {refused};
+    Ui::Tap("Founding/Found");
+    GameDriver::Step(3);
+    Ui::Tap(wayOut);
+    GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+    EXPECT_EQ(Ui::Text("Information/Dialog/Frame/Content/Text"), reason);
+    server.FramesToAnswer = 1;
+    GameDriver::Settle();
+    Press("Okay");
+  }
+}
+
 TEST_F(BusyServerSyndicateStory, ALateAnswerAboutANameSaysNothingAboutTheNext) {
   OpenTab();
   GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });

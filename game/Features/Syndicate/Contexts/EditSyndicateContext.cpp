@@ -175,6 +175,7 @@ void EditSyndicateContext::OnTitleChecked(bool isAllowed) {
 
 void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateError>& error) {
   if (error->IsTitleInvalid()) return OnTitleChecked(false);
+  if (error->Code == backend::syndicate::SyndicateErrorCodes::NoSyndicate) return OnAnswered();  // he is told that he was expelled
   const auto* passing = backend::ResponseError::FindPassingReason(error->Code);
   const auto key = passing ? passing : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
   ErrorCode = error->Code;

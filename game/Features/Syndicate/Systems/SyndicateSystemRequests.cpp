@@ -121,6 +121,7 @@ backend::OnError SyndicateSystem::ToldByForm(EventWith<Ptr<backend::syndicate::S
   return Then([=, this](const Error& error) {
     if (error->Outcome == backend::Outcome::Uncertain) return onLost(error);
     EventManager->QueueEvent(event, Codes::ToError(*error));
+    if (HasSyndicate()) ReloadPlayerSyndicate();
   });
 }
 

@@ -425,6 +425,24 @@ TEST_F(BusyServerSyndicateStory, WhoHasLeftTheFormIsToldWhyItWasRefused) {
   }
 }
 
+TEST_F(BusyServerSyndicateStory, WhoIsExpelledWhileHeEditsIsToldNothingElse) {
+  OpenTab();
+  Press("Suggestions/Found");
+  Found("Rescuers");
+  Press("Buttons/Settings");
+  Ui::Type("Inputs/Description", "Hello");
+  Expel();
+  server.RefusalCode = "NO_SYNDICATE";
+  server.RefuseNext = {"syndicates/modify"};
+  Ui::Tap("Editing/Save");
+  const auto isTold = [] {
+    EXPECT_FALSE(Ui::IsShown("Editing/Error"));
+    return GameDriver::IsOpen("Information");
+  };
+  GameDriver::Until(isTold, 100);
+  EXPECT_EQ(Ui::Text("Information/Dialog/Frame/Content/Text"), "You are no longer a member of Rescuers.");
+}
+
 TEST_F(BusyServerSyndicateStory, ALateAnswerAboutANameSaysNothingAboutTheNext) {
   OpenTab();
   GameDriver::Until([] { return Ui::IsShown("Items/Syndicate"); });

@@ -42,6 +42,7 @@ void LeaderboardTimerSystem::OnLadderInitialized(const GameEvent& event) {
 
 void LeaderboardTimerSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsResponseData>& ladder) {
   const auto& league = ladder->League;
+  if (season && league.SeasonId < season->Id) return;  // the ladder's screen may still show the last one
   const auto last = std::exchange(season, Season{league.SeasonId, SeasonTime::GetNextResetTimestamp(league.NextReset)});
   if (last && last->Id != season->Id) {
     Logger(this).LogInfo("Season {0} has begun", season->Id);

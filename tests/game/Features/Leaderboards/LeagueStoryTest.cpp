@@ -205,14 +205,19 @@ TEST_F(LeagueStoryTest, NothingIsCelebratedInTheMiddleOfASeason) {
   GameDriver::ReachHq();
   GameDriver::Until([] { return !CelebratedSeason().empty(); });
 
+  const int season = leaderboards::LeaderboardTimerSystem::Instance->GetSeason()->Id;
   const auto ladder = New<backend::leagues::LeagueOpsResponseData>();
-  ladder->League.SeasonId = leaderboards::LeaderboardTimerSystem::Instance->GetSeason()->Id;
+  ladder->League.SeasonId = season;
   ladder->League.NextReset = "2040-01-01 00:00:00";  // the server has moved its end
   const auto loaded = New<leaderboards::PlayerLadderInitializedData>();
   loaded->LeagueOpsResponseData = ladder;
   Send(leaderboards::PlayerLadderEvent::Initialized, loaded);
   GameDriver::Step(90);
   EXPECT_FALSE(Ui::IsShown("LeagueEnd/Dialog"));
+
+  ladder->League.SeasonId = season - 1;  // it was read before the season ended
+  Send(leaderboards::PlayerLadderEvent::Initialized, loaded);
+  EXPECT_EQ(leaderboards::LeaderboardTimerSystem::Instance->GetSeason()->Id, season);
 }
 
 TEST_F(LeagueStoryTest, AWinningSyndicatePaysItsMembers) {

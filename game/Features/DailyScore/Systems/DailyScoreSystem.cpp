@@ -1,6 +1,7 @@
 #include "game/Features/DailyScore/Systems/DailyScoreSystem.h"
 
 #include "game/Audio/AudioUtils.h"
+#include "game/Backend/GrowingPause.h"
 #include "game/Core/ServerTime.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/DailyScore/Events/DailyScoreEvents.h"
@@ -13,11 +14,13 @@ namespace vantor::dailyscore {
 
 using backend::MessageErrorCodes;
 
+static constexpr float secondsBetweenLooks = 10;
+
 static int GetToday() { return static_cast<int>(ServerTime::UnixTimestamp() / 86400); }
 
 void DailyScoreSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   BackendSystem::Init(configuration);
-  RegularUpdateRate = 10;
+  RegularUpdateRate = secondsBetweenLooks;
   Listen(DailyScoreEvent::DailyScoreAppStartCheck, &DailyScoreSystem::OnDailyScoreAppStartCheck);
   Listen(DailyScoreEvent::ClaimDayReward, &DailyScoreSystem::OnClaimDayReward);
   Listen(tutorial::FixedRTESystemEvent::StartFixedEventPhase, &DailyScoreSystem::OnTutorialFinished);
@@ -33,9 +36,15 @@ void DailyScoreSystem::OnDailyScoreAppStartCheck() {
       &DailyScoreSystem::OnFirstTable, GetToday());
 }
 
-// At midnight another day can be claimed. What the server refused at the start may be read by now.
+// At midnight another day can be claimed. What the server refuses is asked for again, less and less often.
 void DailyScoreSystem::OnRegularSystemUpdate(float) {
-  if (isChecked && tableDay != GetToday()) Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnTable, GetToday()), {});
+  if (!isChecked || tableDay == GetToday()) {
+    timesAsked = 0;
+    RegularUpdateRate = secondsBetweenLooks;
+    return;
+  }
+  Backend->DailyScore->GetDailyScoreTable(Then(&DailyScoreSystem::OnTable, GetToday()), {});
+  RegularUpdateRate = backend::GetGrowingPause(++timesAsked);
 }
 
 // Today is not over yet, and the tutorial withholds the others too.

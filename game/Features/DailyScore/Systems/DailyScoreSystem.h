@@ -26,6 +26,7 @@ class DailyScoreSystem : public BackendSystem {
 
   std::vector<Ptr<DayScoreData>> days;  // the past ones of the server's table
   int tableDay = 0;                     // on which the table was asked for, in days since the Unix epoch; 0 before the first
+  int timesAsked = 0;                   // for today's table, which has not come yet
   bool isChecked = false;               // the HQ has asked for the first table
 };
 

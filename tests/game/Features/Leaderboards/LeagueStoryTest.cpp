@@ -300,9 +300,7 @@ TEST_F(LeagueStoryTest, WhoKeepsPlayingIsToldOfHisDaysOnce) {
   PassTime(day);
   WaitFor("Days/Day/Claim");
   PassTime(day);
-  GameDriver::Step(12 * 30);  // the next table has come
-  Press("Days/Day/Claim");
-  EXPECT_EQ(Emeralds(), emeralds + 6);
+  GameDriver::Until([&] { return Emeralds() == emeralds + 6; });  // the next table has come
   Ui::Press("Escape");
   GameDriver::Step(60);
   EXPECT_FALSE(GameDriver::IsOpen("DailyScore"));
@@ -330,6 +328,19 @@ TEST(RefusedLeagueStory, NobodyIsKeptFromPlaying) {
   GameDriver::Until([&] { return countReads() == 2; });
   GameDriver::Step(600);
   EXPECT_EQ(countReads(), 2) << "once they have come";
+}
+
+TEST(RefusedLeagueStory, ScoresThatTheServerCantTellAreAskedForLessAndLessOften) {
+  GameServer server;
+  Story::Enter();
+  const auto refused = ExpectLogged("user/daily");
+  server.Endpoints.clear();
+  GameDriver::MoveClock(LeagueStoryTest::day);
+  for (int frame = 0; frame < 5 * 60 * 30; ++frame) {
+    server.RefuseNext = {"user/daily"};
+    GameDriver::Step();
+  }
+  EXPECT_THAT(std::ranges::count(server.Endpoints, "user/daily"), testing::AllOf(testing::Ge(3), testing::Le(7)));
 }
 
 TEST(RefusedLeagueStory, ARewardCanBeClaimedAgainOnlyAfterTheAnswer) {

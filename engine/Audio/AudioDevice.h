@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/Audio/AudioSource.h"
+#include "engine/Audio/Mute.h"
 #include "engine/Scene/World.h"
 
 namespace vantor::engine {
@@ -20,9 +21,10 @@ class AudioDevice {
   ~AudioDevice();
   void Open();  // opens the sound device; until then the program is silent
 
-  // Channels have a volume in decibels; -80 is silence.
+  // Channels have a volume in decibels.
+  static constexpr float Silence = -80;
   void SetVolume(AudioChannelType channel, float decibels) { volumes[static_cast<int>(channel)] = decibels; }
-  float GetVolume(AudioChannelType channel) const { return volumes[static_cast<int>(channel)]; }
+  float GetVolume(AudioChannelType channel) const { return Mute::IsOn(channel) ? Silence : volumes[static_cast<int>(channel)]; }
 
   bool IsMuted() const { return World::IsPaused(); }  // while the game is in the background
 

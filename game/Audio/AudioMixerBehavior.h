@@ -1,10 +1,10 @@
 #pragma once
+#include "engine/Audio/AudioChannelType.h"
 #include "engine/Scene/Behaviour.h"
-#include "game/Audio/Events/AudioEvents.h"
 
 namespace vantor::audio {
 
-// Gives both channels the volumes of the player's options, or silence while they are muted.
+// Gives both channels the volumes of the player's options.
 class AudioMixerBehavior : public Behaviour {
  public:
   void OnEnable() override;
@@ -13,7 +13,6 @@ class AudioMixerBehavior : public Behaviour {
 
  private:
   void OnAudioVolumeChanged(AudioChannelType channelType, float volume);
-  void MuteOrUnmute(const MuteChannelData& muteData);
 };
 
 }  // namespace vantor::audio

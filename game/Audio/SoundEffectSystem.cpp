@@ -3,6 +3,7 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Button.h"
 #include "game/Audio/AudioUtils.h"
+#include "game/Audio/Events/AudioEvents.h"
 #include "game/Core/ServerTime.h"
 #include "game/Features/Achievements/Events/AchievementEvents.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"

@@ -2,7 +2,7 @@
 
 #include <malloc.h>
 
-#include "game/Audio/AudioUtils.h"
+#include "game/Audio/Events/AudioEvents.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -46,7 +46,7 @@ void LoadingScreenManager::ShowLoadingScreen(std::function<void()> onShown) {
 }
 
 void LoadingScreenManager::HideLoadingScreen() {
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
+  mute.reset();
   if (delayedHide) delayedHide->Stop();
   ResumePlay();
   if (!GetWindow()) return;
@@ -56,7 +56,7 @@ void LoadingScreenManager::HideLoadingScreen() {
 }
 
 void LoadingScreenManager::DelayedHideLoadingScreenCall() {
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, false});
+  mute.reset();
   ResumePlay();
   if (GetWindow()) delayedHide = StartRoutine(HideLater());
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Audio/Mute.h"
 #include "game/Shell/EventManagerOperator.h"
 #include "game/Shell/Loading/LoadingScreenContext.h"
 #include "game/Shell/WindowManager.h"
@@ -25,6 +26,7 @@ class LoadingScreenManager : public EventManagerOperator {
   void ShowLoadingAgain();               // below an operation's result, which stays until the next scene is ready
   void PausePlay() { pause.emplace(); }  // until it is hidden
   void ResumePlay() { pause.reset(); }
+  void MuteScene() { mute.emplace(AudioChannelType::Sound); }  // until it is hidden
   bool IsShown() const { return bool(GetWindow()); }
 
   void SetupForLoadingHQ();
@@ -43,6 +45,7 @@ class LoadingScreenManager : public EventManagerOperator {
 
   Ptr<RoutineTask> delayedHide;
   std::optional<Pause> pause;
+  std::optional<Mute> mute;
 };
 
 }  // namespace vantor::shell

@@ -96,9 +96,11 @@ TEST_F(AudioUtilsTest, ChannelsFollowTheOptionsAndCanBeMuted) {
   EXPECT_EQ(getVolume(AudioChannelType::Music), -12);
   EXPECT_EQ(getVolume(AudioChannelType::Sound), 1);
 
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Music, true});
+  std::optional<Mute> one{AudioChannelType::Music}, another{AudioChannelType::Music};
+  one.reset();
   EXPECT_EQ(getVolume(AudioChannelType::Music), -80);
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Music, false});
+  EXPECT_EQ(getVolume(AudioChannelType::Sound), 1);
+  another.reset();
   EXPECT_EQ(getVolume(AudioChannelType::Music), -12);
 
   OptionsStorage::SetAudioVolume(AudioChannelType::Sound, -29);

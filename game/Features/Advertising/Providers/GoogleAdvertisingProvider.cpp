@@ -1,10 +1,8 @@
 #include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
 
-#include "game/Audio/AudioUtils.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/Tracking.h"
-#include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowUtils.h"
 
 namespace vantor::advertising {
@@ -67,18 +65,13 @@ void GoogleAdvertisingProvider::Play(AdKind kind, const char* analyticsGroup) {
                 }));
 }
 
-// It lets the scene be heard when it goes.
-static bool IsLoadingScreenShown() {
-  const auto& scenes = shell::SceneManager::Instance;
-  return scenes && scenes->LoadingScreenManager->IsShown();
-}
-
 // Sound and polling are restored however the advertisement ends.
 void GoogleAdvertisingProvider::SetPlaying(bool isPlaying) {
   isVideoPlaying = isPlaying;
   eventManager->QueueEvent(AdvertisingEvent::HibernateBackendRequests, isPlaying);
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Music, isPlaying});
-  if (isPlaying || !IsLoadingScreenShown()) AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, isPlaying});
+  mutes.clear();
+  if (isPlaying)
+    for (const auto channel : ValuesOf<AudioChannelType>()) mutes.emplace_back(channel);
 }
 
 }  // namespace vantor::advertising

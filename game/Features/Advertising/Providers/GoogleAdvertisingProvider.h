@@ -1,4 +1,7 @@
 #pragma once
+#include <list>
+
+#include "engine/Audio/Mute.h"
 #include "game/Core/EventManager.h"
 #include "game/Features/Advertising/Providers/IAdService.h"
 #include "game/Features/Advertising/Providers/IAdvertisingProvider.h"
@@ -30,6 +33,7 @@ class GoogleAdvertisingProvider : public IAdvertisingProvider {
   float videoRequestTimer = 0;
   std::optional<float> secondsSinceFirstFailure;
   bool isVideoPlaying = false;
+  std::list<Mute> mutes;  // of all channels meanwhile
 };
 
 }  // namespace vantor::advertising

@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 
 #include "engine/Scene/World.h"
-#include "game/Audio/AudioUtils.h"
 #include "game/Core/EventManager.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Logging/StopwatchSystem.h"
@@ -65,8 +64,10 @@ Routine OperationBase::Initialize(Ptr<core::EventManager> events) {
   triggers->EventsTriggered.Add(this, &OperationBase::OnEventsTriggered);
   triggers->HintDue.Add(this, &OperationBase::ShowTriggerSuperVisorAndIcons);
   triggers->ReactionDone.Add(this, &OperationBase::ObjectiveChanged);
-  if (const auto scenes = shell::SceneManager::Instance.Lock()) scenes->LoadingScreenManager->PausePlay();
-  AudioUtils::OnMuteOrUnmuteMusicChannel({AudioChannelType::Sound, true});
+  if (const auto scenes = shell::SceneManager::Instance.Lock()) {
+    scenes->LoadingScreenManager->PausePlay();
+    scenes->LoadingScreenManager->MuteScene();
+  }
   co_await EndOfFrame();
 
   try {

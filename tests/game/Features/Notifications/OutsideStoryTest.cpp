@@ -1,7 +1,7 @@
+#include "engine/Audio/Mute.h"
 #include "engine/Input/Input.h"
 #include "engine/Storage/Files.h"
 #include "engine/Storage/Notifications.h"
-#include "game/Audio/AudioUtils.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
 #include "game/Features/Advertising/Providers/DummyAdvertisingProvider.h"
 #include "game/Features/Advertising/Providers/GoogleAdvertisingProvider.h"
@@ -80,18 +80,13 @@ TEST_F(OutsideStoryTest, AVisitDoesNotNotifyTwice) {
 }
 
 TEST_F(OutsideStoryTest, SoundComesBackAfterAFilmThatWasBrokenOff) {
-  struct Ear : Object {
-    void OnMute(const audio::MuteChannelData& data) { Muted += data.Mute ? 1 : -1; }
-    int Muted = 0;
-  };
-  const auto ear = New<Ear>();
-  AudioUtils::MuteOrUnmuteAction.Add(&*ear, &Ear::OnMute);
+  const auto countMuted = [] { return std::ranges::count_if(ValuesOf<AudioChannelType>(), Mute::IsOn); };
   Send(advertising::AdvertisingEvent::ShowVideoAdvertisment);
   GameDriver::Settle();
-  EXPECT_EQ(ear->Muted, 2);
+  EXPECT_EQ(countMuted(), 2);
   shell::WindowManager::Instance->CloseWindow(shell::WindowManager::Instance->GetWindow("IntroVideo"));
   GameDriver::Settle();
-  EXPECT_EQ(ear->Muted, 0);
+  EXPECT_EQ(countMuted(), 0);
 }
 
 TEST_F(OutsideStoryTest, TheRewardComesWithoutAFilmOnlyAfterLoadsHaveFailedForLong) {

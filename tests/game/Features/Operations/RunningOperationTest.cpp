@@ -16,6 +16,7 @@
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/RescueTeamOverview/Contexts/RescueTeamOverviewContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Shell/SceneManager.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/TestContent.h"
 #include "tests/game/Features/Operations/OperationMapFixture.h"
@@ -77,14 +78,16 @@ TEST_F(OperationAdvertTest, OnlyTheSecondStartAsksForAnAdvert) {
 TEST_F(OperationAdvertTest, PollingAndMusicRestOnlyUntilTheAdvertHasEndedHoweverItEnds) {
   const auto changes = Record(advertising::AdvertisingEvent::HibernateBackendRequests);
   const auto isResting = [&] { return !changes->Data.empty() && changes->Data.back().As<bool>(); };
+  const auto isScenePlaying = [] { return AudioDevice::Get().GetVolume(AudioChannelType::Sound) > AudioDevice::Silence; };
   Send(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
   GameDriver::Until([] { return Ui::IsShown("IntroVideo"); });
+  shell::SceneManager::Instance->LoadingScreenManager->HideLoadingScreen();
+  EXPECT_FALSE(isScenePlaying()) << "The film goes on.";
   Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
   GameDriver::Until([] { return Ui::IsShown("StartEvent/Touch/TapToStart"); });
   EXPECT_TRUE(isResting());
   EndAdvert();
   EXPECT_FALSE(isResting());
-  const auto isScenePlaying = [] { return AudioDevice::Get().GetVolume(AudioChannelType::Sound) > -80; };
   EXPECT_FALSE(isScenePlaying()) << "The player has not begun yet.";
   GameDriver::BeginLoadedOperation();
   EXPECT_TRUE(isScenePlaying());

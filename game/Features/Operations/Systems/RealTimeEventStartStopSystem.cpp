@@ -93,7 +93,6 @@ void RealTimeEventStartStopSystem::OnStart(const core::GameEvent& request) {
   Track(AnalyticsFeatures::RealTimeEvent::STARTED);
   EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, false);
   EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, false);
-  CountStartForAdvert();
   Do(
       {.Name = startingDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_MISSION_ACCEPT,
@@ -129,6 +128,7 @@ void RealTimeEventStartStopSystem::StartWithDifficulty(const RealTimeEventData& 
 void RealTimeEventStartStopSystem::OnServerStart(const Ptr<RealTimeEventData>& event,
                                                  const Ptr<backend::realtimeoperations::StartResponseData>& answer) {
   Logger(this).LogInfo("[RealTimeEventStartStopSystem.OnServerStart]");
+  CountStartForAdvert();
   EventManager->QueueEvent(RealTimeEventStartStopEvent::ResetCalledInUnitsCount);
   event->ServerIdComponent->ServerId = answer->ServerId;
   auto started = New<RealTimeEventStartedData>();

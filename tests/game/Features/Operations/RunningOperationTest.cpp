@@ -75,6 +75,22 @@ TEST_F(OperationAdvertTest, OnlyTheSecondStartAsksForAnAdvert) {
   }
 }
 
+TEST_F(OperationAdvertTest, ARefusedStartBringsNone) {
+  GameDriver::Kill();
+  GameServer server;
+  Enter();
+  const auto refused = ExpectLogged("refused to");
+  const auto adverts = Record(advertising::AdvertisingEvent::ShowInterstitialAdvertisment);
+  for (int i = 0; i < 2; ++i) {
+    server.RefuseNext = {"mission/accept"};
+    Send(RealTimeOperationAction::StartRealTimeOperationAtLevel, std::string("start 001_E 1"));
+    GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+    GameDriver::Settle();
+    Press("Okay");
+  }
+  EXPECT_THAT(adverts->Data, testing::IsEmpty());
+}
+
 TEST_F(OperationAdvertTest, PollingAndMusicRestOnlyUntilTheAdvertHasEndedHoweverItEnds) {
   const auto changes = Record(advertising::AdvertisingEvent::HibernateBackendRequests);
   const auto isResting = [&] { return !changes->Data.empty() && changes->Data.back().As<bool>(); };

@@ -32,8 +32,9 @@ struct UpgradeResponseData : Object {
 
 class IBackendResearch : public Object {
  public:
-  virtual const std::vector<Ptr<ServerUpgradeType>>& GetUpgradeTypes() const = 0;  // empty before FindAll
-  virtual void FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) = 0;
+  virtual const std::vector<Ptr<ServerUpgradeType>>& GetUpgradeTypes() const = 0;                 // empty before FindAll
+  virtual void FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) = 0;       // also reads the types
+  virtual void FindUpgrades(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) = 0;  // once the types are known
   virtual void FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;
   virtual Ptr<ServerUpgradeType> GetUpgradeType(const std::string& typeId) const = 0;  // this and the next return null if not found
   virtual Ptr<ServerVehicleInfo> GetVehicleInfo(const std::string& typeId) const = 0;

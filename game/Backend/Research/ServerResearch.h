@@ -11,6 +11,7 @@ class ServerResearch : public ServerService<IBackendResearch> {
 
   const std::vector<Ptr<ServerUpgradeType>>& GetUpgradeTypes() const override { return upgradeTypes; }
   void FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) override;
+  void FindUpgrades(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) override;
   void FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) override;
   Ptr<ServerUpgradeType> GetUpgradeType(const std::string& typeId) const override;
   Ptr<ServerVehicleInfo> GetVehicleInfo(const std::string& typeId) const override;
@@ -18,7 +19,6 @@ class ServerResearch : public ServerService<IBackendResearch> {
 
  private:
   void FindUpgradeTypes(std::function<void()> onFound);
-  void FindUpgrades(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError);
   Ptr<ServerVehicleInfo> FindVehicleOf(const std::string& forceId) const;
   Ptr<ServerUpgradeType> CreateUpgradeType(const ServerForcesData& force) const;
 

@@ -149,8 +149,8 @@ void ResearchContext::OnSelectAttribute(const Ptr<UnitAttributeContext>& attribu
 void ResearchContext::OnUpgradeStarted(const Ptr<UpgradeAddedData>& data) { RunningUpgrade = FindUpgrade(data->EntityId); }
 
 // The finished one has a new next level, and with it new attributes.
-void ResearchContext::OnUpgradeFinished() {
-  if (const auto selected = SelectedUpgrade.Get(); selected == RunningUpgrade.Get()) OnSelect(selected);
+void ResearchContext::OnUpgradeFinished(const Ptr<UpgradeFinishedData>& data) {
+  if (const auto selected = SelectedUpgrade.Get(); selected && selected->EntityId == data->EntityId) OnSelect(selected);
   RunningUpgrade = nullptr;
 }
 

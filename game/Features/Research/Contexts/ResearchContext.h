@@ -5,6 +5,7 @@ namespace vantor::research {
 
 struct AnotherUpgradeRunningData;
 struct UpgradeAddedData;
+struct UpgradeFinishedData;
 
 // What the research building offers: the vehicles of one department, and the next level of the selected one.
 class ResearchContext : public GameContext {
@@ -44,7 +45,7 @@ class ResearchContext : public GameContext {
   Ptr<ResearchUpgradeContext> FindUpgrade(int entityId) const;
 
   void OnUpgradeStarted(const Ptr<UpgradeAddedData>& data);
-  void OnUpgradeFinished();
+  void OnUpgradeFinished(const Ptr<UpgradeFinishedData>& data);
   void OnAnotherUpgradeRunning(const Ptr<AnotherUpgradeRunningData>& data);
   void OnRequestSent() { WaitingForServerResponse = true; }
   void OnResponseReceived() { WaitingForServerResponse = false; }

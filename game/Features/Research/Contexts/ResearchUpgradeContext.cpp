@@ -106,9 +106,13 @@ void ResearchUpgradeContext::OnFinishUpgradeAndStartNext(const Ptr<GameEvent>& a
   const auto finish = New<FinishUpgradeData>();
   finish->EntityId = EntityId;
   finish->NextAction = action;
-  currency::ConfirmEmeraldsActionContext::ShowConfirmEmeraldsUsageDialog(
-      action ? "Research.AlreadyRunningUpgrade.Question" : "Research.ConfirmFinishUpgrade.Question", "ConfirmEmeraldsAction.Title",
-      currency::PriceFrom(this, &ResearchUpgradeContext::GetFinishPrice), NewEvent(ResearchAction::FinishUpgrade, finish), Name);
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->Action = NewEvent(ResearchAction::FinishUpgrade, finish);
+  const auto question = New<currency::ConfirmEmeraldsActionContext>();
+  question->Question = action ? "Research.AlreadyRunningUpgrade.Question" : "Research.ConfirmFinishUpgrade.Question";
+  question->Name = Name;
+  question->FindPrice = currency::PriceFrom(this, &ResearchUpgradeContext::GetFinishPrice);
+  question->Ask(payment);
 }
 
 void ResearchUpgradeContext::OnOpenHelp() { help::HelpContext::OpenUnitHelp(TypeId); }

@@ -33,6 +33,8 @@ using upgrading::UpgradeEvent;
 
 static constexpr const char* researchDeed = "research";  // there is one research at a time
 static constexpr const char* tooFewCredits = "too few credits";
+static constexpr const char* researchedElsewhere = "RESEARCHED_ELSEWHERE";
+static constexpr const char* alreadyRunning = "2";
 
 template <class Data>
 static Ptr<Data> About(const Upgrade& upgrade) {
@@ -170,24 +172,28 @@ void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEVELOP,
-       .Refusals = {{tooFewCredits, backend::Deed::NotAffordable}, {"2", "RingMenu.Needs.Research"}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{tooFewCredits, backend::Deed::NotAffordable},
+                    {researchedElsewhere, backend::Deed::DoneElsewhere},
+                    {alreadyRunning, "RingMenu.Needs.Research"},
+                    {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},
       [=, this](const auto& onDone, const auto& onError) {
         const auto level = upgrades->GetLevel(*found, found->Component->NextLevel);
-        AskToStart({.TypeId = found->Component->TypeId,
-                    .Credits = data->UseEmeralds || !level ? 0 : level->Cost,
-                    .UseEmeralds = data->UseEmeralds,
-                    .OnDone = onDone,
-                    .OnError = onError});
+        const Start start{.TypeId = found->Component->TypeId,
+                          .Credits = data->UseEmeralds || !level ? 0 : level->Cost,
+                          .UseEmeralds = data->UseEmeralds,
+                          .OnDone = onDone,
+                          .OnError = onError};
+        WithKnownProgress(*found, [=, this] { AskToStart(start); }, onError);
       },
       &ResearchSystem::OnStarted, *found);
 }
 
-// The server's answer "2" means too few credits, or that the last research is still under way: it may end there a moment later than here.
+// The code for a running research also stands for too few credits. And the last research may end there a moment later than here.
 void ResearchSystem::AskToStart(const Start& start) {
   const auto onRefused = [=, this](const Ptr<backend::ErrorResponseData>& error) {
-    if (!error->HasCode("2")) return start.OnError(error);
+    if (!error->HasCode(alreadyRunning)) return start.OnError(error);
     const auto onPlayer = [=, this](const Ptr<backend::playerstatus::UserGetResponseData>& player) {
       if (player->Account.Credits < static_cast<float>(start.Credits))
         return start.OnError(New<backend::ErrorResponseData>(tooFewCredits, error->ToText()));
@@ -209,7 +215,11 @@ Routine ResearchSystem::StartLater(Ref<ResearchSystem> self, Start start) {
 void ResearchSystem::OnStarted(const Upgrade& upgrade) {
   OnAnswered(nullptr);
   const auto level = upgrades->GetLevel(upgrade, upgrade.Component->NextLevel);
-  upgrade.Component->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + (level ? level->Duration : 0) * int64_t{1000};
+  Follow(upgrade, level ? static_cast<float>(level->Duration) : 0);
+}
+
+void ResearchSystem::Follow(const Upgrade& upgrade, float seconds) {
+  upgrade.Component->FinishedTimestamp = ServerTime::UnixMilliTimestamp() + static_cast<int64_t>(seconds * 1000);
   SetRunningUpgrade(upgrade.EntityId);
   EventManager->FireImmediately(ResearchEvent::UpgradeStarted, About<UpgradeAddedData>(upgrade));
   SetUpgradingDisabled(true);
@@ -235,12 +245,16 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   Do(
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_COMPLETE,
-       .Refusals = {{"ITEM_NOT_FINISHABLE", alreadyFinished}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{"ITEM_NOT_FINISHABLE", alreadyFinished},
+                    {researchedElsewhere, alreadyFinished},
+                    {alreadyRunning, alreadyFinished},
+                    {"3", backend::Deed::NotAffordable}},
        .Explain = explain,
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
        .IsPaid = true},
-      [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
-        Backend->Research->FinishUpgrade(typeId, onDone, onError);
+      [=, this, upgrade = *found](const auto& onDone, const auto& onError) {
+        const auto finish = [=, this] { Backend->Research->FinishUpgrade(upgrade.Component->TypeId, onDone, onError); };
+        WithKnownProgress(upgrade, finish, onError);
       },
       [=, this, upgrade = *found](const Ptr<UpgradeResponseData>& payment) {
         OnAnswered(payment);
@@ -250,15 +264,19 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
 }
 
 void ResearchSystem::Finish(const Upgrade& upgrade) {
-  auto& finished = *upgrade.Component;
-  const auto depot = Backend->ConstructionTypes->GetConstructionForUnit(finished.TypeId);
+  const int reached = upgrade.Component->NextLevel;
+  const auto depot = Backend->ConstructionTypes->GetConstructionForUnit(upgrade.Component->TypeId);
   const int startLevel = depot ? depot->VehicleInitLevel : 1;
-  finished.NextLevel = (finished.NextLevel > 1 ? finished.NextLevel : startLevel) + 1;
-  finished.FinishedTimestamp = 0;
-  for (const auto& typeId : finished.Units) {
+  Reach(upgrade, (reached > 1 ? reached : startLevel) + 1);
+}
+
+void ResearchSystem::Reach(const Upgrade& upgrade, int nextLevel) {
+  upgrade.Component->NextLevel = nextLevel;
+  upgrade.Component->FinishedTimestamp = 0;
+  for (const auto& typeId : upgrade.Component->Units) {
     const auto* member = upgrades->GetUpgradeByTypeId(typeId);
     if (!member) continue;
-    member->Component->NextLevel = finished.NextLevel;
+    member->Component->NextLevel = nextLevel;
     member->Component->FinishedTimestamp = 0;
   }
   if (!visiting::Visit::IsOn && !realtimeoperations::GameSession::IsInRealTimeOperationMap())
@@ -267,6 +285,34 @@ void ResearchSystem::Finish(const Upgrade& upgrade) {
   EventManager->FireImmediately(ResearchEvent::UpgradeLevelChanged, upgrade.EntityId);
   EventManager->FireImmediately(ResearchEvent::UpgradeFinished, About<UpgradeFinishedData>(upgrade));
   SetUpgradingDisabled(false);
+}
+
+// --- Other devices
+
+// The server would take the price of whatever comes next there, and the player has agreed to that of what he sees.
+void ResearchSystem::WithKnownProgress(const Upgrade& shown, std::function<void()> proceed, const backend::OnError& onError) {
+  const auto onFound = [=, this, proceed = std::move(proceed)](const Ptr<FindAllUpgradesData>& progress) {
+    const auto current = UpgradeCatalogue::FindProgress(*progress, shown.Component->TypeId);
+    const bool isReached = current && current->NextLevel > shown.Component->NextLevel;
+    if (isReached) Reach(shown, current->NextLevel);
+    if (FollowOtherDevice(*progress))
+      return onError(New<backend::ErrorResponseData>(alreadyRunning, "Another device has begun a research."));
+    if (isReached) return onError(New<backend::ErrorResponseData>(researchedElsewhere, "It has another level by now."));
+    proceed();
+  };
+  Backend->Research->FindUpgrades(Then(onFound), onError);
+}
+
+// False if no research runs but the one that is known here. What has just ended here may take a moment longer there.
+bool ResearchSystem::FollowOtherDevice(const FindAllUpgradesData& progress) {
+  for (const auto& current : progress.Upgrades) {
+    const auto* vehicle = Backend->Research->GetVehicleInfo(current->TypeId) ? upgrades->GetUpgradeByTypeId(current->TypeId) : nullptr;
+    if (!vehicle || current->RemainingUpgradeTime <= 0) continue;
+    if (vehicle->Component->FinishedTimestamp > 0 || current->NextLevel < vehicle->Component->NextLevel) continue;
+    Follow(*vehicle, current->RemainingUpgradeTime);
+    return true;
+  }
+  return false;
 }
 
 // The payment is null if the server has taken none, or does not name it.

@@ -60,9 +60,14 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
   void AskToStart(const Start& start);
   static Routine StartLater(Ref<ResearchSystem> self, Start start);
   void OnStarted(const Upgrade& upgrade);
+  void Follow(const Upgrade& upgrade, float seconds);
 
   void OnFinishUpgrade(const Ptr<FinishUpgradeData>& data);
   void Finish(const Upgrade& upgrade);
+  void Reach(const Upgrade& upgrade, int nextLevel);
+
+  void WithKnownProgress(const Upgrade& shown, std::function<void()> proceed, const backend::OnError& onError);
+  bool FollowOtherDevice(const FindAllUpgradesData& progress);
 
   void OnAnswered(const Ptr<backend::research::UpgradeResponseData>& payment);
   const Upgrade* FindOrLog(int entityId) const;

@@ -112,6 +112,46 @@ TEST_F(ResearchStoryTest, TheQuestionGoesAwayWhenTheTimerIsFaster) {
   EXPECT_EQ(Emeralds(), emeralds);
 }
 
+TEST_F(ResearchStoryTest, NothingIsPaidForWhatAnotherDeviceHasMadeDearer) {
+  EnterWith({}, 5);
+  const auto first = Selected();
+  auto& onServer = Server().State.Research;
+  const auto refuse = [](const std::string& reason) {
+    GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(reason));
+    Press("Okay");
+  };
+  const int credits = Credits();
+  onServer["F_CAR_RW"].Level = 3;
+  Press("Idle/Start");
+  refuse("Error.DoneElsewhere");
+  EXPECT_EQ(first->Level, 3);
+  EXPECT_EQ(Credits(), credits);
+
+  onServer["R_CAR_NA"].Level = 1;
+  onServer["R_CAR_NA"].ReadyAt = Server().GetMilliseconds() + 20'000;
+  Press("Idle/Start");
+  refuse("RingMenu.Needs.Research");
+  ASSERT_TRUE(Research().RunningUpgrade.Get());
+  EXPECT_EQ(Research().RunningUpgrade->TypeId.Get(), "R_CAR_NA");
+  EXPECT_EQ(Credits(), credits);
+  PassTime(20);
+  GameDriver::Until([] { return !Research().RunningUpgrade.Get() && !Ui::IsShown("AchievementPopUp"); }, 300);
+
+  Press("Idle/Start");
+  const int emeralds = Emeralds();
+  onServer["F_CAR_RW"].Level = 6;
+  onServer["F_CAR_RW"].ReadyAt = Server().GetMilliseconds() + 10'000'000;
+  Press("Running/Finish");
+  Press("Buttons/Pay");
+  refuse("Research.Window.UpgradeAlreadyFinished.Text");
+  EXPECT_EQ(Emeralds(), emeralds);
+  EXPECT_EQ(first->Level, 6);
+  EXPECT_EQ(Research().RunningUpgrade.Get(), first);
+  EXPECT_NEAR(first->RemainingUpgradeDuration, 10'000, 10);
+}
+
 TEST_F(ResearchStoryTest, HighLevelsComeFirstAndALockedOneIsNotSelected) {
   EnterWith({{"F_CAR_DL", 7}, {"F_CAR_TL", 10}});
   EXPECT_THAT(Listed(), testing::ElementsAre("F_CAR_DL", "F_CAR_RW", "F_CAR_LB", "F_CAR_LF"));
@@ -205,9 +245,7 @@ TEST_F(ResearchStoryTest, TheServersBalanceCountsWhateverItsAnswerNamesAsThePric
   const int emeralds = Emeralds();
   Press("Idle/Start");
   Press("Running/Finish");
-  const auto unread = ExpectLogged("user/get: the answer holds no");  // it is asked for again
-  GameServer::Current->NextAnswers["do/batch"] = {
-      .Body = R"({"success": true, "data": [{"success": true, "data": {"em_paid": 100}}, {"success": true, "data": {}}]})"};
+  GameServer::Current->NextAnswers["hq/complete"] = {.Body = R"({"success": true, "data": {"em_paid": 100}})"};
   Press("Buttons/Pay");
   EXPECT_EQ(Selected()->Level, 2);
   EXPECT_EQ(Emeralds(), emeralds);

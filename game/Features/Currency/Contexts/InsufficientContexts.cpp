@@ -5,6 +5,7 @@
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/CurrencyContext.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Currency/Systems/CurrencySystem.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
@@ -17,6 +18,16 @@
 namespace vantor::currency {
 
 using building::BuildingContextMenuEvent;
+
+bool InsufficientCreditsContext::TellAhead(int credits, int emeraldsSpentBefore) {
+  const int missing = credits - player::GetPlayerComponent<CurrencyComponent>()->Credits;
+  if (missing <= 0) return false;
+  const auto shortage = CurrencySystem::DescribeShortage(*backend::GetBackend(), missing);
+  shortage->RequiredEmeralds += emeraldsSpentBefore;
+  if (InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds)) return false;
+  GetEventManager()->QueueEvent(CurrencyEvent::InsufficientCredits, shortage);
+  return true;
+}
 
 void InsufficientCreditsContext::OnConfirm() {
   auto payment = New<UseEmeraldsData>();

@@ -13,6 +13,9 @@ class InsufficientCreditsContext : public GameWindowContext {
   Property<std::string> Text;
   Ptr<GameEvent> Action, FailedAction;
 
+  // Says at once that something can't be paid for later, not even with the emeralds that are left then. False if it can.
+  static bool TellAhead(int credits, int emeraldsSpentBefore = 0);
+
   void OnConfirm();
   void OnClose();
   FIELDS(InsufficientCreditsContext, BASE(GameWindowContext), Credits, Emeralds, Text, OnConfirm, OnClose)

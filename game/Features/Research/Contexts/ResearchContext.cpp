@@ -1,6 +1,7 @@
 #include "game/Features/Research/Contexts/ResearchContext.h"
 
 #include "game/Features/Currency/Components/CurrencyComponent.h"
+#include "game/Features/Currency/Contexts/InsufficientContexts.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
@@ -154,8 +155,14 @@ void ResearchContext::OnUpgradeFinished(const Ptr<UpgradeFinishedData>& data) {
   RunningUpgrade = nullptr;
 }
 
+// Nobody is asked to pay for finishing it who can't pay for the other one then.
 void ResearchContext::OnAnotherUpgradeRunning(const Ptr<AnotherUpgradeRunningData>& data) {
-  if (const auto running = FindUpgrade(data->RunningUpgradeEntityId)) running->OnFinishUpgradeAndStartNext(data->Action);
+  const auto running = FindUpgrade(data->RunningUpgradeEntityId);
+  const auto other = data->Action->CastEventDataAllowNull<Ptr<currency::CheckBalanceData>>();
+  if (!running || !other) return;
+  if (other->TYPCost > TYP || other->REPCost > REP) return EventManager->QueueEvent(*data->Action);  // the payment tells what is missing
+  if (!currency::InsufficientCreditsContext::TellAhead(other->CreditsCost, running->GetFinishPrice()))
+    running->OnFinishUpgradeAndStartNext(data->Action);
 }
 
 // --- The balance

@@ -31,6 +31,7 @@ class ResearchUpgradeContext : public ui::GameEntityContext {
   void OnFinishUpgrade() { OnFinishUpgradeAndStartNext(nullptr); }
   void OnFinishUpgradeAndStartNext(const Ptr<GameEvent>& action);
   void OnOpenHelp();
+  int GetFinishPrice() const;  // emeralds
   FIELDS(ResearchUpgradeContext, BASE(ui::GameEntityContext), TypeId, Name, Image, RequiredConstructionTypeId, Level, DisplayLevel,
          NextLevel, AtMaxLevel, Visible, Selected, IsRunning, RemainingUpgradeDuration, OnUpgrade, OnFinishUpgrade, OnOpenHelp)
 
@@ -43,7 +44,6 @@ class ResearchUpgradeContext : public ui::GameEntityContext {
   void DropNextLevel();
   Ptr<UpgradeComponent> FindCrew() const;
   void OnLevelChanged();
-  int GetFinishPrice() const;
 
   Ref<ResearchContext> building;
   Ptr<UpgradeComponent> upgrade;

@@ -8,14 +8,11 @@
 #include "game/Features/Constructions/Systems/StatueUpdateSystem.h"
 #include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Contexts/InsufficientContexts.h"
-#include "game/Features/Currency/Events/CurrencyEvents.h"
-#include "game/Features/Currency/Systems/CurrencySystem.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Locking/Events/LockEvents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Player/Components/PlayerComponents.h"
-#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/Shop/Components/ShopItemComponents.h"
@@ -141,12 +138,7 @@ void ShopItemContext::OnShopItemClicked() {
 bool ShopItemContext::TellShortage() const {
   if (TypeIdComparator::IsConsecutiveDecoration(TypeId)) return false;
   if (!InsufficientEmeraldsContext::CanPay(EMeraldsPrice)) return bool(InsufficientEmeraldsContext::Open(EMeraldsPrice, Name));
-  const int missing = CreditsPrice - player::GetPlayerComponent<CurrencyComponent>()->Credits;
-  if (missing <= 0) return false;
-  const auto shortage = currency::CurrencySystem::DescribeShortage(*backend::GetBackend(), missing);
-  if (InsufficientEmeraldsContext::CanPay(shortage->RequiredEmeralds)) return false;
-  EventManager->QueueEvent(currency::CurrencyEvent::InsufficientCredits, shortage);
-  return true;
+  return currency::InsufficientCreditsContext::TellAhead(CreditsPrice);
 }
 
 // In real time, because the shop may have paused an operation. A construction stays disabled until its list is filled again.

@@ -101,6 +101,27 @@ TEST_F(ResearchStoryTest, ASecondResearchAsksToFinishTheFirst) {
   EXPECT_EQ(Emeralds(), emeralds - 1);
 }
 
+TEST_F(ResearchStoryTest, NobodyPaysForTheFirstToFinishIfHeCannotPayForTheSecond) {
+  EnterWith({{"F_CAR_RW", 7}}, 5);
+  Press("Idle/Start");
+  Press("Tabs/Medical");
+  const auto startWith = [](int emeralds) {
+    auto& player = Server().State.PlayerStatus;
+    player.Credits = 5;
+    player.EMeralds = emeralds;
+    Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+    GameDriver::Settle();
+    Press("Idle/Start");
+  };
+  const int price = Research().RunningUpgrade->GetFinishPrice();
+  startWith(price);  // enough for either of them
+  EXPECT_TRUE(GameDriver::IsOpen("InsufficientCredits"));
+  EXPECT_FALSE(Ui::IsShown("Buttons/Pay"));
+  Press("Buttons/Later");
+  startWith(price + 100);
+  EXPECT_TRUE(GameDriver::IsOpen("ConfirmEmeraldsAction"));
+}
+
 TEST_F(ResearchStoryTest, TheQuestionGoesAwayWhenTheTimerIsFaster) {
   EnterWith();
   const int emeralds = Emeralds();

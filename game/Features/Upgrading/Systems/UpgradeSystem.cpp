@@ -67,7 +67,7 @@ void UpgradeSystem::OnConstructionFinished(int entityId) {
   const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
   Logger(this).LogInfo("<color=orange>Finished Building: {0}</color>", typeId);
   analytics::TrackFeature(*EventManager, "construction.finished", typeId);
-  ReachLevel(*upgradeable, 1);
+  ReachLevel(*upgradeable, std::max(1, upgradeable->ConstructionLevelComponent->Level));  // it may come from the inventory
 }
 
 void UpgradeSystem::OnRegularSystemUpdate(float) {

@@ -1,3 +1,4 @@
+#include "game/Features/Constructions/Utils/DescribeConstruction.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "tests/Support/ExpectLogged.h"
@@ -97,6 +98,16 @@ TEST_F(UpgradeStoryTest, NobodyIsInvitedToAnUpgradeThatHasBegun) {
   GameDriver::Until([] { return Ui::IsShown("LevelUpInfo"); }, 60);
   EXPECT_FALSE(Ui::IsShown("LevelUpInfo/Card/Content/Ready"));
   EXPECT_FALSE(Ui::IsShown("LevelUpInfo/Card/Content/Next"));
+}
+
+TEST_F(UpgradeStoryTest, AStoredDepotIsPlacedWithItsLevel) {
+  const std::string type = "B_DEPOT_F_CAR_RW";
+  const auto placed = constructions::DescribeConstruction(type, 1000, {165, 113}, GridRotation::East, 3);
+  placed->IsPlacedFromInventory = true;
+  Send(constructions::ConstructionAction::AddConstruction, placed);
+  GameDriver::Settle();
+  EXPECT_EQ(Find(type)->GetConstructionId(), 1000);
+  EXPECT_EQ(Find(type)->Level, 3);
 }
 
 struct SlowUpgradeStory : UpgradeStoryTest {

@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/IBackend.h"
 #include "game/Core/Localization.h"
 #include "game/Core/ServerTime.h"
@@ -75,7 +76,8 @@ void ConstructionContext::Init(const Ptr<core::EventManager>& eventManager, cons
 
 void ConstructionContext::ReadComponents() {
   if (const auto level = GetComponent<ConstructionLevelComponent>()) {
-    MaxLevel = static_cast<int>(level->Levels.size());
+    const auto type = GetBackend()->ConstructionTypes->GetConstructionType(TypeId);
+    MaxLevel = type ? static_cast<int>(type->Levels.size()) : 0;
     UpgradingDisabled = level->UpgradingDisabled;
     UpdateLevel();
   }

@@ -63,14 +63,16 @@ TEST_F(PlacingStoryTest, TheMenuOffersWhatApplies) {
   const struct {
     const char* Type;
     std::string Buttons;  // a minus stands for one that can't be used
-  } cases[]{{"D_ANTENNA_01", "Confirm Cancel Rotate "},
-            {"D_HEDGE_LONG_01", "Confirm Cancel Rotate- "},
-            {"B_DEPOT_F_CAR_LB", "Confirm- Cancel "}};  // away from the water
-  for (const auto& [type, buttons] : cases) {
+    int Level;            // 0 for what has only one
+  } cases[]{{"D_ANTENNA_01", "Confirm Cancel Rotate ", 1},
+            {"D_HEDGE_LONG_01", "Confirm Cancel Rotate- ", 0},
+            {"B_DEPOT_F_CAR_LB", "Confirm- Cancel ", 1}};  // away from the water
+  for (const auto& [type, buttons, level] : cases) {
     Choose(type, 0, {157, 120});
     std::string offered;
     for (const auto& button : Menu()->CmdList) offered += button->Name.Get().substr(9) + (button->Enabled ? " " : "- ");
     EXPECT_EQ(offered, buttons) << type;
+    EXPECT_EQ(Menu()->EntityLevel, level) << type;
     Send(building::BuildingContextMenuEvent::OnBuildAbort);
     GameDriver::Settle();
   }

@@ -149,10 +149,9 @@ void ConstructionContext::UpdateLevel() {
 
 // Statues grow with the player's deeds instead.
 bool ConstructionContext::HasFurtherLevel() const {
-  if (!Upgrade.Get() || TypeIdComparator::IsStatue(TypeId.Get())) return false;
+  if (!Upgrade.Get() || Level >= MaxLevel || TypeIdComparator::IsStatue(TypeId.Get())) return false;
   const int maxHqLevel = shell::GameBehaviour::Instance->GetMaxHQLevel();
-  if (TypeIdComparator::IsHQ(TypeId.Get())) return Level < maxHqLevel;
-  return Upgrade->RequiredConstructionLevel <= maxHqLevel && Level < MaxLevel;
+  return TypeIdComparator::IsHQ(TypeId.Get()) ? Level < maxHqLevel : Upgrade->RequiredConstructionLevel <= maxHqLevel;
 }
 
 bool ConstructionContext::IsUpgradable() const {

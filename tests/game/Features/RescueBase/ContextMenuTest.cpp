@@ -55,9 +55,12 @@ struct ContextMenuTest : test::Story {
 };
 
 TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
-  const int hq = (*std::ranges::find(Root()->Map->Constructions, "B_HQ", [](const auto& c) { return c->TypeId.Get(); }))->EntityId;
-  Select(hq);
+  const auto hq = *std::ranges::find(Root()->Map->Constructions, "B_HQ", [](const auto& c) { return c->TypeId.Get(); });
+  Select(hq->EntityId);
   EXPECT_EQ(Buttons(), "Help Upgrade Move ");
+  hq->MaxLevel = 1;  // a server's table may end sooner than this client's
+  Select(hq->EntityId);
+  EXPECT_EQ(Buttons(), "Help Move ");
   Select(Add("D_FLOWERS_01")->EntityId);
   EXPECT_EQ(Buttons(), "Store Move ");
   EXPECT_EQ(Menu()->EntityLevel, 0);
@@ -75,7 +78,7 @@ TEST_F(ContextMenuTest, AConstructionGetsTheButtonsThatApply) {
   Select(depot->EntityId);
   EXPECT_EQ(Buttons(), "Help Finish- Upgrade- Move ");
   visiting::Visit::IsOn = true;
-  Select(hq);
+  Select(hq->EntityId);
   EXPECT_EQ(Buttons(), "");
   Select(-1);
   EXPECT_FALSE(Ui::IsShown("ringmenu"));

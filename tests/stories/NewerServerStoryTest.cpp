@@ -54,6 +54,7 @@ struct NewerServerStoryTest : HqFixture {
     });
     content.Edit("newplayer", [](auto& player) {
       player["constructions"].push_back({{"identifier", Depot}, {"x_coordinate", 165}, {"y_coordinate", 113}, {"rotation", "e"}});
+      player["constructions"].push_back({{"identifier", Tree}, {"x_coordinate", 160}, {"y_coordinate", 120}, {"rotation", "e"}});
       player["registry"]["area_events"][0]["Events"][0]["EventIdentifier"] = Operation;
     });
     content.Edit("neighbours", [](auto& neighbours) {
@@ -88,13 +89,16 @@ TEST_F(NewerServerStoryTest, OnlyWhatThisClientKnowsIsOfferedAndTheRestStaysOnTh
   EXPECT_THAT(ListOffers("Consumables", shop.ShopConsumableCategory), testing::StartsWith("EXP_150P_60M EXP_300P_60M EXP_150P_720M"))
       << "one has no price, another no effect";
 
-  const auto depot = Find(Depot);
-  ASSERT_TRUE(depot);
-  Tap(*depot);
-  GameDriver::Picture("newer-depot");
-  TapRingMenu("Info");
-  GameDriver::Picture("newer-depot-info");
-  Ui::Press("Escape");
+  for (const std::string newer : {Depot, Tree}) {
+    ASSERT_TRUE(Find(newer));
+    Tap(*Find(newer));
+    GameDriver::Picture("newer-" + newer);
+    EXPECT_THROW(TapRingMenu("Put away"), KeyNotFoundError) << "the inventory could not show it";
+    TapRingMenu("Info");
+    GameDriver::Picture("newer-info-" + newer);
+    Ui::Press("Escape");
+    GameDriver::Settle();
+  }
 
   auto& errand = Server().State.AutoMissions.Errands[7];
   errand.TypeId = Errand;

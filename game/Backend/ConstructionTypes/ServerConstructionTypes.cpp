@@ -37,10 +37,12 @@ void ServerConstructionTypes::Init(OnSuccess<> onSuccess, OnError onError) {
               for (const auto& building : buildings) {
                 if (building.BaseData.TypeId.empty()) continue;
                 const auto& type = allTypes.emplace_back(Create(building));
-                if (KnownContent::Includes(building))
+                if (KnownContent::Includes(building)) {
                   knownTypes.push_back(type);
-                else
-                  type->UnitTypeId.clear();  // its vehicles can't be sent out
+                  continue;
+                }
+                type->UnitTypeId.clear();   // its vehicles can't be sent out
+                type->CanBeStored = false;  // the inventory couldn't show it
               }
               isInitialized = true;
               onSuccess();

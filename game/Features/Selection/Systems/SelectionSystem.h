@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Scene/SceneObject.h"
 #include "game/Core/GameSystem.h"
+#include "game/Features/Building/Components/BuildComponents.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Selection/Events/SelectionEvents.h"
 
@@ -10,11 +11,13 @@ namespace vantor::selection {
 class SelectionSystem : public core::GameSystem {
  public:
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
+  void DeInit() override;
   FIELDS(SelectionSystem, BASE(GameSystem))
 
  private:
   void OnChangeSelection(const Ptr<ChangeSelectionData>& data);
   void OnDismissSelection() { SetSelectedObject(-1); }
+  void OnPlacedAdded(int entityId, const Ptr<building::TempEntityIdComponent>& placed);
   void OnConstructionRemoved(const Ptr<constructions::ConstructionRemovedData>& data);
   void SetSelectedObject(int entityId);
 

@@ -133,6 +133,21 @@ TEST_F(ThrottledPositioningTest, WhatWasSentStaysUntilTheServerAnswers) {
   EXPECT_EQ(UsedBy(place), Find("D_TREE_01")->EntityId);
 }
 
+TEST_F(ThrottledPositioningTest, TheMenuOfWhatWasSentStaysOpenWhenTheServerAnswers) {
+  server.FramesToAnswer = 1'000'000;
+  Choose("D_TREE_01", 100, {160, 120});
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  GameDriver::Step(20);
+  Find("D_TREE_01")->OpenContextMenu();
+  GameDriver::Step(20);
+  EXPECT_TRUE(Find("D_TREE_01")->IsTemporary());
+  EXPECT_TRUE(GameDriver::IsOpen("ringmenu"));
+  server.FramesToAnswer = 1;
+  GameDriver::Until([] { return !Find("D_TREE_01")->IsTemporary(); }, 300);
+  TapRingMenu("Put away");
+  EXPECT_EQ(Count("D_TREE_01"), 0);
+}
+
 TEST_F(ThrottledPositioningTest, ARefusalLeavesTheOperationMapAlone) {
   const auto provoked = test::ExpectLogged("refused to build");
   server.FramesToAnswer = 100;

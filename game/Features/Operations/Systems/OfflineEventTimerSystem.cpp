@@ -7,6 +7,7 @@
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
 #include "game/Features/Operations/Events/OperationEventData.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
+#include "game/Features/RealTimeOperations/UI/OperationLoadingContext.h"
 
 namespace vantor::operations {
 
@@ -38,9 +39,12 @@ void OfflineEventTimerSystem::OnGetTimestampSuccess(int64_t timestamp) {
 
 void OfflineEventTimerSystem::OnEventTimerReset() { SetLastEventUnixTimestamp(ServerTime::UnixTimestamp()); }
 
-// The time in which the map was full does not count.
+// The time in which the map was full does not count, unless it was by a paid repeat: that operation had been won already.
 void OfflineEventTimerSystem::OnAvailableEventSlotsChanged(int slots) {
-  if (std::exchange(availableEventSlots, slots) == 0 && slots > 0) OnEventTimerReset();
+  const bool wasFull = std::exchange(availableEventSlots, slots) == 0;
+  if (!wasFull || slots < 1) return;
+  const bool isRepeat = realtimeoperations::OperationLoadingContext::Get().RepeatNumber > 1;
+  isRepeat ? CatchUp() : OnEventTimerReset();
 }
 
 // The interval depends on it.

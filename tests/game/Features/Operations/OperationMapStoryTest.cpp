@@ -133,11 +133,15 @@ TEST_P(OperationMapStoryTest, OnlyABetterTimeIsKept) {
   EXPECT_LT(best, 95);
   EXPECT_TRUE(Debriefing().NewBestTime);
 
+  EXPECT_EQ(GetEvents().size(), 2u);
+  GameDriver::MoveClock(90);
   Ui::Tap("Buttons/REPReplay");
   GameDriver::BeginLoadedOperation();
   GameDriver::Step(20 * 30);
   EXPECT_GT(Win(), best);
   EXPECT_EQ(Debriefing().BestTime, best);
+  GameDriver::Step(60);
+  EXPECT_EQ(GetEvents().size(), 3u) << "the next event comes as if there had been no repeat";
   PlayAgainAfter(1);
   EXPECT_EQ(ReadStored<BestTimes>("event_best_times"), (BestTimes{{"001_E", best}}));
 }

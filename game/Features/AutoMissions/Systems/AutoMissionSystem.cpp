@@ -12,6 +12,7 @@
 #include "game/Features/AutoMissions/Utils/StartObstacle.h"
 #include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -27,6 +28,7 @@ namespace vantor::automissions {
 using analytics::AnalyticsEvents;
 using backend::MessageErrorCodes;
 using backend::automissions::MissionClaimResponseData;
+using operations::RealTimeOperationEvent;
 
 static int64_t GetHalfLatency() { return ServerTimeSystem::Instance->GetLatency() / 2; }
 
@@ -287,6 +289,11 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   }
   SetDiscarded(*mission, true);  // stored first, or a lost answer would leave an errand that can't be discarded
   auto discard = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_LOCK);
+  EventManager->FireImmediately(RealTimeOperationEvent::SetDeleteAutoMissionInteractable, false);  // for the others: it is one at a time
+  discard.Answered = [this, answered = discard.Answered] {
+    answered();
+    EventManager->FireImmediately(RealTimeOperationEvent::SetDeleteAutoMissionInteractable, true);
+  };
   discard.Undo = [=, this] { SetDiscarded(*mission, false); };
   Do(
       discard,

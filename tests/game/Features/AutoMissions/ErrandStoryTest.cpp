@@ -366,7 +366,12 @@ TEST_F(ThrottledErrandStory, NothingIsOfferedAgainBeforeTheAnswer) {
     server.FramesToAnswer = 1'000'000;
     Ui::Tap(button);
     GameDriver::Step(5);
-    const bool isLocked = !Ui::Find(button)->IsUsable();
+    bool isLocked = !Ui::Find(button)->IsUsable();
+    if (Ui::IsShown("Offer/Discard")) {  // only one errand can be discarded at a time
+      Open(ambulanceErrand);
+      GameDriver::Step(5);
+      isLocked &= !Ui::Find(button)->IsUsable();
+    }
     server.FramesToAnswer = 1;
     GameDriver::Settle();
     return isLocked;

@@ -29,7 +29,11 @@ void EducationCenterContext::UpdateInfos() { EventManager->QueueEvent(EducationC
 
 void EducationCenterContext::OnOpenWindow() {
   if (visiting::Visit::IsOn) return;
-  if (!HasFilms() && !RewardAvailable) return WindowUtils::ShowInformationDialog("EducationCenter.Title", "EducationCenter.Closed");
+  const bool isFilmKnown = HasFilms() && nextVideoTimeStamp > 0;
+  if (!isFilmKnown && !RewardAvailable) {
+    UpdateInfos();
+    return WindowUtils::ShowInformationDialog("EducationCenter.Title", "EducationCenter.Closed");
+  }
   auto window = New<EducationCenterWindowContext>();
   window->EducationCenter = this;
   shell::WindowManager::Instance->OpenWindow(EducationCenterWindowContext::WindowId, window);
@@ -86,6 +90,7 @@ void EducationCenterContext::GetReward() {
 
 void EducationCenterContext::OnEMeraldsAdded() {
   RewardAvailable = false;
+  nextVideoTimeStamp = 0;
   EventManager->QueueEvent(EducationCenterEvent::SaveAdvertisingWatched, false);
   UpdateInfos();
 }

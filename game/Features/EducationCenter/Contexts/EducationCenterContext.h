@@ -33,7 +33,7 @@ class EducationCenterContext : public GameContext {
   static bool HasFilms();
   void OfferVideo();
 
-  int64_t nextVideoTimeStamp = 0;  // on the server's clock, in seconds
+  int64_t nextVideoTimeStamp = 0;  // on the server's clock, in seconds; 0 until the server has told it
 };
 
 }  // namespace vantor::educationcenter

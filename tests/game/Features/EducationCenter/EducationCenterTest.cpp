@@ -1,6 +1,7 @@
 #include "engine/Scene/World.h"
 #include "game/Features/EducationCenter/Contexts/EducationCenterContext.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::educationcenter {
@@ -76,6 +77,23 @@ TEST_F(EducationCenterTest, AFilmIsOfferedAndPaidOnlyOnceTheServerHasToldTheWait
   Send(EducationCenterEvent::SetAdvertisingWatched, true);  // the game was killed before it could store that
   tell(600);
   EXPECT_FALSE(center.RewardAvailable || center.VideoAvailable);
+}
+
+struct ServedCenterTest : EducationCenterTest {
+  test::GameServer server;
+};
+
+TEST_F(ServedCenterTest, ItIsClosedUntilTheServerTellsOfAFilm) {
+  Earn(0, 500);
+  GameDriver::Kill();
+  const auto refused = test::ExpectLogged("Refused on purpose");
+  server.RefuseNext = {"user/ad_next"};
+  Enter();
+  TapCenter();
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("EducationCenter.Closed"));
+  Press("Okay");
+  TapCenter();
+  EXPECT_TRUE(Ui::IsShown("Play"));
 }
 
 TEST_F(EducationCenterTest, AnotherPlayersCenterShowsNoFilms) {

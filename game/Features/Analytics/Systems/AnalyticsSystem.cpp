@@ -19,6 +19,7 @@
 #include "game/Features/Syndicate/Data/SyndicateItem.h"
 #include "game/Features/Syndicate/Events/SyndicateEvents.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
+#include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Tutorial/Events/TutorialStepEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/WindowManager.h"
@@ -171,14 +172,19 @@ void AnalyticsSystem::FollowOperations() {
 
 void AnalyticsSystem::FollowTutorial() {
   using enum tutorial::TutorialStepEvent;
+  using tutorial::TutorialEvent;
   static constexpr std::pair<tutorial::TutorialStepEvent, const char*> steps[] = {
       {TutorialStep01_05_A, "1st RTE - Select Firefighter"}, {TutorialStep01_07_A, "1st RTE - Select Doctor"},
       {TutorialStep01_09, "1st RTE - Select Paramedic"},     {TutorialStep02_02_A, "HQ - Select Street Icon"},
       {TutorialStep02_02_D, "HQ - Finish Street"},           {TutorialStep03_04_A, "2nd RTE - Select Firefighter"},
       {TutorialStep03_08_B, "2nd RTE - Patient Healed"},     {TutorialStep06_02, "HQ 3 - Claim AE Reward"},
       {TutorialStep10_01, "HQ 5 - Autonomous Hint"}};
-  for (const auto& step : steps)
-    On(step.first, [this, step](const Value&) { TrackFeatureUsage(step.second, "[" + ToName(step.first) + "] " + step.second); });
+  const auto count = [this](EnumValue event, tutorial::TutorialStepEvent step, const char* group) {
+    On(event, [=, this](const Value&) { TrackFeatureUsage(group, "[" + ToName(step) + "] " + group); });
+  };
+  for (const auto& [step, group] : steps) count(step, step, group);
+  count(TutorialEvent::PlayerPromptToSpeedUpBuildRTW, TutorialStep02_07_D, "HQ - Player is prompted to speed up the build process");
+  count(TutorialEvent::PlayerSpeedsUpBuildRTW, TutorialStep02_07_D, "HQ - Player speeds up the build process");
 }
 
 void AnalyticsSystem::WindowOpened(const Ptr<shell::Window>& window) {

@@ -1,7 +1,9 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Graphics/Camera.h"
+#include "engine/Storage/Files.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/Analytics/Data/AnalyticsSink.h"
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/Positioning/Contexts/PositioningContext.h"
@@ -57,6 +59,9 @@ TEST_F(TutorialLessonsTest, TheFirstBuildsThreeDepotsAndTheirStreet) {
   const int emeralds = Emeralds();
   GameDriver::Until([] { return TutorialPlayer::IsIn(TutorialStep02_08_A); });  // waiting works as well as paying
   EXPECT_EQ(Emeralds(), emeralds);
+  const auto report = Files::Persistent().Read(analytics::AnalyticsSink::FileName).value_or("");
+  for (const auto* usage : {"HQ - Player is prompted to speed up the build process", "HQ - Player speeds up the build process"})
+    EXPECT_THAT(report, testing::HasSubstr(std::string("[TutorialStep02_07_D] ") + usage));
   ExpectFirstDepots();
   PlayToOperation();
   EXPECT_EQ(StartedOperation(), TutorialState::MissionName02);

@@ -86,6 +86,14 @@ struct Catalogue {
   }
 };
 
+TEST(ServerData, AllResearchCanBePaidOnceTheHqHasGrown) {
+  const int lastHqLevel = 7;  // of players who began lately
+  const int purse = Catalogue().AtHqLevel("TOTAL_MAX_CREDITS", lastHqLevel);
+  for (const json& force : LoadServerData("forces"))
+    for (const json& level : force.at("levels"))
+      EXPECT_LE(level.value("cost_cr", 0), purse) << force.at("identifier") << " level " << level.at("level");
+}
+
 TEST(ServerData, EveryPriceFitsIntoThePurseOfTheHqLevelThatAsksForIt) {
   const Catalogue catalogue;
   for (const auto& [id, building] : catalogue.buildings) {

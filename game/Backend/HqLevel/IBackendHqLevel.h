@@ -15,6 +15,7 @@ class IBackendHqLevel : public Object {
  public:
   virtual int GetCurrentHQLevel() const = 0;  // 0 until the HQ is known
   virtual void SetCurrentHQLevel(int level) = 0;
+  virtual int GetLevelThatHolds(int credits) const = 0;  // the first one; 0 if there is none
   virtual int GetMaximumUnlockedConstructionAreas(int level) const = 0;
   virtual int GetMaximumAE(int level) const = 0;
   virtual int GetMaximumRTE(int level) const = 0;

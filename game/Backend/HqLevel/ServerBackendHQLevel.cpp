@@ -24,6 +24,14 @@ Number ServerBackendHQLevel::GetAtLevel(const std::string& column, int level, Nu
   return GetValue(column, std::clamp(level - 1, 0, std::max(last, 0)), fallback);
 }
 
+int ServerBackendHQLevel::GetLevelThatHolds(int credits) const {
+  const char* column = "TOTAL_MAX_CREDITS";
+  const auto count = static_cast<int>(GetColumn(column).size());
+  for (int level = 1; level <= count; ++level)
+    if (GetAtLevel(column, level, 0) >= credits) return level;
+  return 0;
+}
+
 // Beyond the column's end, and at level 1 as well, all areas of the last level count.
 int ServerBackendHQLevel::GetMaximumUnlockedConstructionAreas(int level) const {
   const char* column = "UNLOCK_BASE-MAP_TERRITORY";

@@ -10,6 +10,7 @@ class ServerBackendHQLevel : public ServerService<IBackendHqLevel> {
 
   int GetCurrentHQLevel() const override { return currentHQLevel; }
   void SetCurrentHQLevel(int level) override { currentHQLevel = level; }
+  int GetLevelThatHolds(int credits) const override;
   int GetMaximumUnlockedConstructionAreas(int level) const override;
   int GetMaximumAE(int level) const override { return GetAtLevel("VALUE_MAX_AE", level, 0); }
   int GetMaximumRTE(int level) const override { return GetAtLevel("VALUE_MAX_EV", level, 0); }

@@ -21,7 +21,7 @@ using ::testing::Not;
 class CurrencySystemTest : public test::PlayerFixture {
  protected:
   CurrencySystemTest() {
-    backend->Game->Values["hqlevels"] = R"([{"var_name": "TOTAL_MAX_CREDITS", "var_values": ["20000"]}])";
+    backend->Game->Values["hqlevels"] = R"([{"var_name": "TOTAL_MAX_CREDITS", "var_values": ["20000", "50000", "90000"]}])";
     backend->Game->Values["settings"] = LoadSettings();
     backend->HqLevel->Init({}, {});
     backend->HqLevel->SetCurrentHQLevel(1);
@@ -123,6 +123,16 @@ TEST_F(CurrencySystemTest, MissingCreditsCanBePaidWithEmeralds) {
   EXPECT_THAT(recorder->Events, Contains("BuildAction.BuildConstruction"));
   EXPECT_EQ(Balance(), (std::vector{0, 45, 5, 2}));
   EXPECT_FALSE(shell::WindowManager::Instance->IsWindowAlreadyOpen("InsufficientCredits"));
+}
+
+TEST_F(CurrencySystemTest, WhoseHqCannotHoldThePriceIsToldWhichLevelCan) {
+  for (const auto& [price, advice] : {std::pair{19000, "15,000 more credits"}, {50000, "Upgrade it to level 2"}, {50001, "level 3"}}) {
+    Send(CurrencyAction::CheckBalance, Price(price));
+    Step(5);
+    EXPECT_THAT(Ui::Text("InsufficientCredits/Dialog/Frame/Content/Text"), ::testing::HasSubstr(advice));
+    Ui::Tap("Later");
+    Step(5);
+  }
 }
 
 TEST_F(CurrencySystemTest, DecliningUndoesWhatWasPrepared) {

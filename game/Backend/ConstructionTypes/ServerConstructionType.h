@@ -38,6 +38,11 @@ struct ServerConstructionType : Object {
   // The credits of a level by its index; 0 if there is no such level.
   int GetCreditsBuffer(int index) const { return HasLevel(index) ? Levels[index].CreditsBuffer : 0; }
   int GetCreditsPerHour(int index) const { return HasLevel(index) ? Levels[index].CreditsPerHour : 0; }
+  // The HQ level at which a depot can hold so many vehicles; nullopt if it never does.
+  std::optional<int> GetHqLevelFor(int units) const {
+    const auto level = std::ranges::find_if(Levels, [=](const auto& candidate) { return candidate.UnitCount >= units; });
+    return level == Levels.end() ? std::nullopt : std::optional(level->RequiredConstructionLevel);
+  }
   FIELDS(ServerConstructionType, VehicleInitLevel, CanBeStored, Demolition, HqLevelVisible, Levels, SortIndex, Tiles, TypeId, Unique,
          UnitTypeId, UnlockedFeatures)
 

@@ -32,7 +32,8 @@ class AutoMissionContext : public SelectableCardContext {
   Property<bool> IsTutorialMission;
   Property<bool> IsLocked, IsLockedEvenAfterReturningUnits;
   Property<bool> IsLockedByMissingStreetConnection, IsLockedByMissingDepot, IsLockedByMissingUnits;
-  Property<bool> IsStartable;  // if need be, once its units have been called back
+  Property<int> NeededHqLevel;  // before the depots can hold its units; 0 if they can
+  Property<bool> IsStartable;   // if need be, once its units have been called back
   Property<bool> IsFinishImmediatelyInteractable{true}, IsRunningButtonsInteractable{true};
 
   void InitProperties();
@@ -50,8 +51,8 @@ class AutoMissionContext : public SelectableCardContext {
   FIELDS(AutoMissionContext, BASE(SelectableCardContext), TypeId, TypeIdLoca, SpriteName, TotalDuration, RemainingDuration, TotalPercent,
          RewardCredits, RewardExperience, BoosterCredits, BoosterExperience, Fullfiled, Claim, Deleted, NewMissionCost, IsTutorialMission,
          IsLocked, IsLockedEvenAfterReturningUnits, IsLockedByMissingStreetConnection, IsLockedByMissingDepot, IsLockedByMissingUnits,
-         IsStartable, IsFinishImmediatelyInteractable, IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview, OnStart, OnCancel,
-         OnClaimReward, OnFinish, OnDelete, OnFinishDeletedImmediately)
+         NeededHqLevel, IsStartable, IsFinishImmediatelyInteractable, IsRunningButtonsInteractable, OnSelect, OnOpenAutoMissionOverview,
+         OnStart, OnCancel, OnClaimReward, OnFinish, OnDelete, OnFinishDeletedImmediately)
 
  protected:
   void SetEventListeners() override;

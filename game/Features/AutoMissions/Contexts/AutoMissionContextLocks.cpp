@@ -18,13 +18,16 @@ void AutoMissionContext::UpdateLockState() {
   IsStartable = obstacle == None || obstacle == UnitsAway;
   blockingLoans.clear();
   IsLockedEvenAfterReturningUnits = IsLocked && !(obstacle == UnitsAway && FindBlockingLoans());
+  int neededHqLevel = 0;
   for (const auto& unit : RequiredUnits) {
     unit->IsLocked = IsLocked && std::ranges::any_of(requirements->RequiredRescueTeams, [&](const auto& team) {
                        return team->TypeId == unit->TypeId.Get() &&
                               (!team->IsFulfilled || availableUnits->GetAvailableOwnedUnits(team->TypeId) < team->Count);
                      });
     UpdateLockReason(*unit);
+    if (obstacle == NoDepot || obstacle == TooFewUnits) neededHqLevel = std::max(neededHqLevel, unit->NeededHqLevel.Get());
   }
+  NeededHqLevel = neededHqLevel;
 }
 
 bool AutoMissionContext::FindBlockingLoans() {

@@ -2,6 +2,9 @@
 
 #include "engine/Core/TextFormat.h"
 #include "engine/Core/TextValue.h"
+#include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
+#include "game/Backend/IBackend.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/RealTimeOperations/Data/UnitTypeColorDef.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
@@ -44,9 +47,10 @@ void RequiredUnitContext::SetAeScalingFactor(float factor) {
 }
 
 void RequiredUnitContext::ReadNeededHqLevel() {
-  const auto& teams = realtimeoperations::GameSession::Instance().RescueTeamContext;
-  const auto depot = teams ? teams->GetUnitItemContext(TypeId)->UnitBuilding.Get() : nullptr;
-  NeededHqLevel = depot && !depot->Built && !depot->AvailableInShop ? depot->RequiredConstructionLevel.Get() : 0;
+  const auto& backend = *GetBackend();
+  const auto depot = backend.ConstructionTypes->GetConstructionForUnit(TypeId);
+  const int level = depot ? depot->GetHqLevelFor(Count).value_or(0) : 0;
+  NeededHqLevel = level > backend.HqLevel->GetCurrentHQLevel() ? level : 0;
 }
 
 void RequiredUnitContext::ReadLevel() {

@@ -18,7 +18,7 @@ struct RequiredUnitContext : Context {
   Property<std::string> MoneyValue, ExpValue;
   Property<bool> IsLocked;
   Property<std::string> LockReason;
-  Property<int> NeededHqLevel;        // of a depot that the shop doesn't sell yet, else 0
+  Property<int> NeededHqLevel;        // before its depot can hold so many, else 0
   Property<float> RemainingLockTime;  // seconds
 
   int GetMoneyAsInt() const;

@@ -50,7 +50,7 @@ bool AutoMissionChooser::CheckUnitsAvailable(const Record& record) const {
 
 bool AutoMissionChooser::IsOnlyOneBuildableDepotMissing(const Record& record) const {
   const auto lacksOneUnit = [this](const auto& units) {
-    const auto depotLevel = GetDepotHqLevel(units.TypeId);
+    const auto depotLevel = GetDepotHqLevel(units.TypeId, units.Count);
     return depotLevel && *depotLevel <= HqLevel + 1 && GetOwnedUnits(units.TypeId) + 1 == units.Count;
   };
   return std::ranges::count_if(record->RequiredUnits, lacksOneUnit) == 1;
@@ -60,7 +60,7 @@ int AutoMissionChooser::GetHqLevelDistance(const Record& record) const {
   constexpr int unreachableLevel = 1000;
   int distance = 0;
   for (const auto& units : record->RequiredUnits)
-    distance = std::max(distance, GetDepotHqLevel(units.TypeId).value_or(unreachableLevel) - HqLevel);
+    distance = std::max(distance, GetDepotHqLevel(units.TypeId, units.Count).value_or(unreachableLevel) - HqLevel);
   return distance;
 }
 

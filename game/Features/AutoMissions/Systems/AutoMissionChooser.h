@@ -10,7 +10,7 @@ struct AutoMissionChooser {
 
   int HqLevel = 1;
   std::function<int(const std::string& unitTypeId)> GetOwnedUnits;
-  std::function<std::optional<int>(const std::string& unitTypeId)> GetDepotHqLevel;  // nullopt for a type without a depot
+  std::function<std::optional<int>(const std::string& unitTypeId, int count)> GetDepotHqLevel;  // nullopt if no depot holds so many
   Records Offered;
   bool ReplacesDiscardedMission = false;
 

@@ -87,10 +87,9 @@ AutoMissionSystem::Record AutoMissionSystem::ChooseMission() const {
   chooser.HqLevel = Backend->HqLevel->GetCurrentHQLevel();
   chooser.ReplacesDiscardedMission = lastFinishedMissionWasDeleted;
   chooser.GetOwnedUnits = [&](const std::string& typeId) { return available->GetExistingOwnedUnits(typeId); };
-  chooser.GetDepotHqLevel = [this](const std::string& typeId) -> std::optional<int> {
+  chooser.GetDepotHqLevel = [this](const std::string& typeId, int count) {
     const auto depot = Backend->ConstructionTypes->GetConstructionForUnit(typeId);
-    if (!depot || depot->Levels.empty()) return std::nullopt;
-    return depot->Levels.front().RequiredConstructionLevel;
+    return depot ? depot->GetHqLevelFor(count) : std::nullopt;
   };
   AutoMissionChooser::Records candidates;
   for (const auto& record : catalogue->Missions)

@@ -36,6 +36,7 @@ TEST(ErrandChoices, TheOfferTemptsWithOneDepotAndMixesDurations) {
       {"the bound counts", 4, {}, {Errand(5000), Errand(1860)}, 1860},
       {"a depot of the next level tempts", 2, {}, {Errand(60), Errand(700, "level3")}, 700},
       {"one of this level comes first", 2, {}, {Errand(60, "level3"), Errand(500, "owned", 3)}, 500},
+      {"a depot that can't grow at the next level tempts nobody", 2, {}, {Errand(60), Errand(700, "full", 3)}, 60},
       {"only one tempts at a time", 2, {Errand(30, "level3")}, {Errand(60), Errand(700, "level3")}, 60},
       {"one that waits for a distant depot is enough", 1, {Errand(30, "level3")}, {Errand(60), Errand(50, "owned", 3)}, 60},
       {"a small one is outgrown", 1, {}, {ErrandForAtMost(1, 50), ErrandForAtMost(2, 55)}, 55},
@@ -45,8 +46,8 @@ TEST(ErrandChoices, TheOfferTemptsWithOneDepotAndMixesDurations) {
     AutoMissionChooser chooser;
     chooser.HqLevel = example.HqLevel;
     chooser.Offered = example.Offered;
-    chooser.GetOwnedUnits = [](const std::string& type) { return type == "owned" ? 2 : 0; };
-    chooser.GetDepotHqLevel = [](const std::string& type) { return type == "owned" ? 1 : 3; };
+    chooser.GetOwnedUnits = [](const std::string& type) { return type == "level3" ? 0 : 2; };
+    chooser.GetDepotHqLevel = [](const std::string& type, int count) { return type == "level3" ? 3 : type == "full" && count > 2 ? 4 : 1; };
     const auto chosen = chooser.Choose(example.Candidates);
     EXPECT_EQ(chosen ? chosen->TotalDuration : 0, example.Chosen) << example.Why;
   }

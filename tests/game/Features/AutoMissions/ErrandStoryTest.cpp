@@ -289,6 +289,17 @@ TEST_F(ErrandStoryTest, NoUnitLeavesADepotWithoutAStreet) {
   EXPECT_TRUE(Card(ambulanceErrand)->Fullfiled);
 }
 
+TEST_F(ErrandStoryTest, AnErrandForMoreUnitsThanADepotMayHoldNamesTheHqLevel) {
+  const auto* threeDoctors = "TITLE_AE_037";
+  Offer({threeDoctors});
+  Open(threeDoctors);
+  GameDriver::Settle();
+  GameDriver::Picture("ErrandForALargerDepot");
+  EXPECT_EQ(Ui::Text("Short/HqLevel"), "HQ 3");
+  EXPECT_EQ(Ui::Text("Notice/HqLevel"), "You need headquarters level 3");
+  EXPECT_FALSE(Ui::IsShown("Notice/Advice")) << "the depot can't be upgraded yet";
+}
+
 TEST_F(ErrandStoryTest, BusyUnitsCanBeCalledBackForAnotherErrand) {
   Offer({ambulanceErrand, secondAmbulanceErrand});
   SendOut(ambulanceErrand);

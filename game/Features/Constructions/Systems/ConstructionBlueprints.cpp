@@ -1,5 +1,6 @@
 #include "game/Features/Constructions/Systems/ConstructionBlueprints.h"
 
+#include "engine/Graphics/ModelLibrary.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
 #include "game/Backend/ConstructionTypes/TileList.h"
 #include "game/Backend/DecoBoost/IBackendDecoBoost.h"
@@ -51,6 +52,20 @@ void ConstructionBlueprints::OnTypesLoaded() {
   auto data = New<ConstructionTypesInitializedData>();
   data->ConstructionTypes = New<List<Ptr<ServerConstructionType>>>(types.begin(), types.end());
   EventManager->QueueEvent(ConstructionEvent::ConstructionTypesInitialized, data);
+}
+
+// It keeps the ground that its model covers.
+bool ConstructionBlueprints::AddUnlisted(const std::string& typeId) const {
+  const auto& models = engine::ModelLibrary::Shared();
+  const auto model = typeId + "_1";
+  if (!models.Has(model)) return false;
+  const auto type = New<ServerConstructionType>();
+  type->TypeId = typeId;
+  const auto size = models.GetFootprint(model);
+  for (int y = 0; y < size.y; ++y)
+    for (int x = 0; x < size.x; ++x) type->Tiles.emplace_back(x, y);
+  EntityManager->BlueprintManager->AddBlueprint(typeId, CreateBlueprint(*type));
+  return true;
 }
 
 Ptr<Blueprint> ConstructionBlueprints::CreateBlueprint(const ServerConstructionType& type) const {

@@ -13,6 +13,8 @@ class ConstructionBlueprints : public core::SubSystem<ConstructionSystem> {
   using SubSystem::SubSystem;
   void Init() override;
 
+  // For what stands on the map although the server's table lacks it. False if this client doesn't know it either.
+  bool AddUnlisted(const std::string& typeId) const;
   void CreateUpgradeEntities();
   const std::vector<int>& GetLevels(const std::string& typeId) { return constructionLevels[typeId]; }  // the upgrade entities
 

@@ -158,7 +158,7 @@ Ptr<core::IAttributeTable> ConstructionSystem::Configure(int serverId, const Ser
 // --- Adding and removing
 
 int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttributeTable>& configuration) {
-  if (!EntityManager->BlueprintManager->ContainsBlueprint(typeId)) {
+  if (!EntityManager->BlueprintManager->ContainsBlueprint(typeId) && !blueprints->AddUnlisted(typeId)) {
     Logger(this).LogError("There is no construction type {0}, it is left out.", typeId);
     return 0;
   }

@@ -9,8 +9,10 @@
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/EntityGameObjectMap.h"
+#include "game/Shell/GameBehaviour.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
+#include "tests/Support/TestContent.h"
 #include "tests/Support/Ui.h"
 
 namespace vantor::constructions {
@@ -123,6 +125,25 @@ TEST_F(SlowServerStory, AStatueMayGrowWhileThePlayerLeavesForAVisit) {
   Events()->QueueEvent(visiting::VisitedPlayerEvent::ConstructionSystem, New<visiting::PlayerVisitedData>());
   GameDriver::Step(60);
   EXPECT_EQ(Server().State.Constructions.Constructions.at(id).Level, 2);
+}
+
+TEST_F(SlowServerStory, WhatItsTableNoLongerListsKeepsItsGround) {
+  const std::string type = "B_DEPOT_R_CAR_RW";
+  const auto getTiles = [&] {
+    return shell::GameBehaviour::Instance->GetGame()->EntityManager->GetComponent<ShapeComponent>(Find(type)->EntityId)->Tiles;
+  };
+  const auto tiles = getTiles();
+  GameDriver::Kill();
+  test::TestContent content;
+  content.Edit("buildings", [&](auto& rows) {
+    rows.erase(std::ranges::find(rows, type, [](const auto& row) { return row["base_data"]["identifier"].template get<std::string>(); }));
+  });
+  ++server.Versions["buildings"];
+  Enter();
+  const auto depot = Find(type);
+  ASSERT_TRUE(depot);
+  EXPECT_EQ(getTiles(), tiles);
+  EXPECT_EQ(positioning::PositioningSystem::GridTileUsage->GetTileUsage(depot->Position), depot->EntityId);
 }
 
 TEST_F(ConstructionStoryTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {

@@ -1,5 +1,6 @@
 #include "game/Features/Research/Contexts/UnitSettingsContext.h"
 
+#include "game/Core/Localization.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
 
 namespace vantor::research {
@@ -25,7 +26,7 @@ void UnitAttributeContext::Set(const std::string& key, int reached, int next, in
 void UnitSettingsContext::Add(const ServerUnitSettings& next, const ServerUnitSettings& reached, const ServerUnitSettings& best,
                               bool isCrew) {
   for (const auto& setting : next.Settings) {
-    if (!setting.IsResearchVisible) continue;
+    if (!setting.IsResearchVisible || !Localization::Exists("UnitSetting." + setting.Key)) continue;  // it may need a newer client
     const auto before =
         std::ranges::find_if(reached.Settings, [&](const auto& other) { return other.IsResearchVisible && other.Key == setting.Key; });
     const auto attribute = New<UnitAttributeContext>();

@@ -300,7 +300,7 @@ TEST_F(ResearchStoryTest, WhatEndsDuringAVisitMakesRoomForTheNext) {
 TEST(UnitSettingsContext, CrewAndVehicleKeepTheirOwnGains) {
   const auto settings = [](int speed, int tracking) {
     backend::research::ServerUnitSettings result;
-    for (const auto& [key, value] : {std::pair{"Movespeed", speed}, {"DogTrackTime", tracking}, {"VitalDrain", 1}}) {
+    for (const auto& [key, value] : {std::pair{"Movespeed", speed}, {"DogTrackTime", tracking}, {"VitalDrain", 1}, {"Newer", speed}}) {
       auto& setting = result.Settings.emplace_back();
       setting.Key = key;
       setting.Value = value;

@@ -57,7 +57,7 @@ void CompensationSystem::RewardBonusVerticopters(int count) {
   const auto onGiven = [=, this, missing = std::make_shared<int>(1 + 2 * count)] {
     if (--*missing > 0) return;
     EventManager->QueueEvent(inventory::InventoryAction::UpdateInventory);
-    WindowUtils::ShowInformationDialog("Compensation.Title", GetCompensationMessage(count));
+    WindowUtils::ShowInformationDialog(count > 0 ? "Compensation.Title" : "Information.Title", GetCompensationMessage(count));
   };
   for (int i = 0; i < count; ++i)
     for (const std::string unit : {"S_CAR_RH_FREE", "S_CAR_LH_FREE"})
@@ -70,6 +70,7 @@ void CompensationSystem::RewardBonusVerticopters(int count) {
 
 std::string CompensationSystem::GetCompensationMessage(int verticopters) const {
   const auto accountReset = GetSetting("TECH_PROBLEMS_ACCOUNT_RESET");
+  if (verticopters == 0) return core::LocalizationFormatter::Unchanged(accountReset);
   const auto pattern = Localization::Get(accountReset.empty() ? "Compensation.Default" : "Compensation.AccountReset");
   try {
     return core::LocalizationFormatter::Unchanged(Format(pattern, verticopters, accountReset));

@@ -13,10 +13,11 @@ struct CompensationSystemTest : test::PlayerFixture {
   CompensationSystemTest() { Start<CompensationSystem>(); }
 
   // Returns how many flights are given.
-  size_t StartWith(const std::string& announced, const std::string& bonus) {
+  size_t StartWith(const std::string& announced, const std::string& bonus, const std::string& reason = "") {
     backend->Game->Values["settings"] = Format(R"({{"custom": [{{"Key": "TECH_PROBLEMS_LAST_TIMESTAMP", "value": "{0}"}},)"
+                                               R"({{"Key": "TECH_PROBLEMS_ACCOUNT_RESET", "value": "{2}"}},)"
                                                R"({{"Key": "TECH_PROBLEMS_BONUS_VERTICOPTERS", "value": "{1}"}}]}})",
-                                               announced, bonus);
+                                               announced, bonus, reason);
     backend->BackendSettings->Init({}, {});
     backend->TakeRequests();
     EXPECT_THAT(Send(CompensationEvent::Init), Contains("CompensationEvent.Initialized"));
@@ -46,6 +47,14 @@ TEST_F(CompensationSystemTest, GivesEachPresentOnceToWhoWasThere) {
   }
   const auto message = As<ui::InformationWindowContext>(shell::WindowManager::Instance->GetWindow("Information")->Context);
   EXPECT_THAT(message->Text.Get(), ::testing::HasSubstr("3 free"));
+}
+
+TEST_F(CompensationSystemTest, AnAnnouncementWithoutAPresentPromisesNone) {
+  backend->User->Values["last_tech_problem_timestamp"] = "1000";
+  EXPECT_EQ(StartWith("2000", "0", "We had to set some accounts back."), 0);
+  const auto message = As<ui::InformationWindowContext>(shell::WindowManager::Instance->GetWindow("Information")->Context);
+  EXPECT_EQ(message->Title.Get(), "Information.Title");
+  EXPECT_THAT(message->Text.Get(), ::testing::EndsWith("set some accounts back."));
 }
 
 TEST_F(CompensationSystemTest, TheFirstAnnouncementReachesWhoeverWasThereBefore) {

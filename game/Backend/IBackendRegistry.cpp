@@ -30,8 +30,8 @@ bool IBackendRegistry::ReadMatching(const std::string& key, const nlohmann::json
 
 bool IBackendRegistry::Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value) {
   if (json.is_null()) return false;
-  const bool listsRecords = type.Kind == ValueKind::List && type.Element().Record && json.is_array();
-  const bool mayLackSome = listsRecords ? MayLackRecords() : type.Kind == ValueKind::Map && json.is_object();
+  const bool isList = type.Kind == ValueKind::List && json.is_array(), listsRecords = isList && type.Element().Record;
+  const bool mayLackSome = isList ? MayLackEntries() : type.Kind == ValueKind::Map && json.is_object();
   try {
     listsRecords ? ReadRecords(json, type, value) : ReadJson(json, type, value);
     return true;

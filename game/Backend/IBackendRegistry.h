@@ -41,8 +41,8 @@ class IBackendRegistry : public Object {
   // Called if a value does not match the requested type. By default it is logged and treated as missing; an override may throw to fail the
   // read.
   virtual void OnMisfit(const std::string& key, const FormatError& error);
-  // Whether a list of records is still of use without those that don't match. A player's own would be stored again without them.
-  virtual bool MayLackRecords() const { return false; }
+  // Whether a list is still of use without the entries that don't match. A player's own would be stored again without them.
+  virtual bool MayLackEntries() const { return false; }
 
  private:
   bool Convert(const std::string& key, const nlohmann::json& json, const ValueType& type, void* value);

@@ -14,7 +14,7 @@ class ServerGameRegistry : public ServerRegistry {
   void Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) override;
   void Load() override;
   void OnMisfit(const std::string& key, const FormatError& error) override;
-  bool MayLackRecords() const override { return true; }
+  bool MayLackEntries() const override { return true; }
 
  private:
   using Versions = std::map<std::string, int>;

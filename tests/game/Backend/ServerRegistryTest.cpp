@@ -109,14 +109,15 @@ TEST_F(ServerRegistryTest, ForgetsATableThatNobodyCanRead) {
   EXPECT_FALSE(GetRanks().empty());
 }
 
-TEST_F(ServerRegistryTest, ASlipInOneRecordOfATableCostsNoOther) {
-  server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"autoevents":
+TEST_F(ServerRegistryTest, ASlipInOneEntryOfATableCostsNoOther) {
+  server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"ranks": [100, "many", 300], "autoevents":
     [{"identifier": "A", "duration": 5}, {"identifier": "B", "duration": "long"}, null, {"identifier": "C"}]}}})"};
   Connect();
   const auto errands = Get<std::vector<backend::automissions::AutoEventRegistryData>>(backend->GameRegistry, "autoevents").value();
   std::string names;
   for (const auto& errand : errands) names += errand.Identifier;
   EXPECT_EQ(names, "AC");
+  EXPECT_EQ(GetRanks(), Numbers({100, 300}));
 }
 
 TEST_F(ServerRegistryTest, WritesWhatHasChangedTogetherAndReadsItAtOnce) {

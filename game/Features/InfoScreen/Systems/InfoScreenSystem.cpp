@@ -95,6 +95,8 @@ static bool IsPointless(int screenNumber) {
       return isOnFacebook() || AuthStorage::IsConnectedToQsr() || !AuthStorage::GC_PlayerID.Get().empty();
     case 6:
       return isOnFacebook();
+    case InfoScreenSystem::EmergencyNumber:
+      return InfoScreenSystem::Instance->GetEmergencyScreenText().empty();
     default:
       return false;
   }
@@ -170,7 +172,7 @@ void InfoScreenSystem::OnCheckForRteInfoScreen() {
 }
 
 void InfoScreenSystem::OnCheckForEmergencyInfoScreen() {
-  if (TutorialState::Allows(Gate::News) && ReadNumber("INFO_SCREEN_EMERGENCY") == 1)
+  if (ReadNumber("INFO_SCREEN_EMERGENCY") == 1 && !IsScreenNumberBlocked(EmergencyNumber))
     EventManager->QueueEvent(MenuBarUIEvent::OpenInfoScreenNumber, EmergencyNumber);
 }
 

@@ -7,7 +7,9 @@
 #include "game/Features/InfoScreen/Systems/InfoScreenSystem.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/WindowManager.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/Support/GameDriver.h"
+#include "tests/Support/TestContent.h"
 
 namespace vantor::infoscreen {
 
@@ -51,6 +53,15 @@ TEST(InfoScreenTest, NobodyIsAskedToLinkWhatIsLinked) {
   EXPECT_FALSE(InfoScreenSystem::IsScreenNumberBlocked(6)) << "friends are found on Facebook";
   backend::auth::AuthStorage::FB_PlayerID.Set("9000");
   EXPECT_TRUE(InfoScreenSystem::IsScreenNumberBlocked(6));
+}
+
+TEST(InfoScreenTest, AnEmergencyNoticeNeedsAText) {
+  const auto provoked = test::ExpectLogged("No emergency text found");
+  test::TestContent content;
+  content.Set("EMERGENCY_SCREEN_TEXT_ENGLISH", nullptr);
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  EXPECT_TRUE(InfoScreenSystem::IsScreenNumberBlocked(InfoScreenSystem::EmergencyNumber));
 }
 
 TEST(InfoScreenReviewTest, IsOfferedOnlyIfTheGameIsInAStore) {

@@ -231,9 +231,10 @@ json GameServer::RegisterAccount(const Request& request) {
 }
 
 json GameServer::LogIn(const Request& request) {
-  const auto name = request.GetText("screen_name");
-  const auto account = accounts.find(name);
-  if (account == accounts.end()) throw MockRefusal("USER_LOGIN_BAD_USERNAME", name);
+  const auto typed = ToUpper(request.GetText("screen_name"));  // the platform minds no capitals, the game's own endpoints do
+  const auto account = std::ranges::find(accounts, typed, [](const auto& entry) { return ToUpper(entry.first); });
+  if (account == accounts.end()) throw MockRefusal("USER_LOGIN_BAD_USERNAME", typed);
+  const auto& name = account->first;
   if (account->second.Password != request.GetText("password")) throw MockRefusal("USER_LOGIN_BAD_PASSWORD", name);
   return {{"Id", account->second.Id},
           {"Token", account->second.Token},

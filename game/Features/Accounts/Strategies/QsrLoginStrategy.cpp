@@ -35,6 +35,7 @@ void QsrLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
 void QsrLoginStrategy::OnLoginSuccess(Account account, const QsrLoginResponseData& answer) {
   account.Token = answer.Token;
   account.Id = answer.Id;
+  if (!answer.ScreenName.empty()) account.UserName = answer.ScreenName;  // the game server is strict about capitals
   if (!Device::Current().IsDevelopmentBuild && !answer.FirstLogin) return Start(account);
   const auto onRegistered = [=, this] {
     EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);

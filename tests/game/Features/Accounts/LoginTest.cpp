@@ -111,7 +111,7 @@ TEST_F(LoginTest, AGuestGetsAnAccountAndLogsInWithItOnTheNextDevice) {
   GameDriver::Start();
   WaitFor("Login");
   EXPECT_EQ(AuthStorage::Token.Get(), "");
-  Ui::Type("Form/Username", "Charlotte");
+  Ui::Type("Form/Username", "charlotte");
   Ui::Type("Form/Password", "wrong");
   Ui::Tap("Form/LogIn");
   EXPECT_EQ(ReadDialog(), "Options.ErrorWindow.InactiveUsernameOrInvalidPassword");

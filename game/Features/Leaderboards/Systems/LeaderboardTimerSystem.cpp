@@ -44,7 +44,7 @@ void LeaderboardTimerSystem::OnLadder(const Ptr<backend::leagues::LeagueOpsRespo
   const auto& league = ladder->League;
   if (season && league.SeasonId < season->Id) return;  // the ladder's screen may still show the last one
   const auto last = std::exchange(season, Season{league.SeasonId, SeasonTime::GetNextResetTimestamp(league.NextReset)});
-  if (last && last->Id != season->Id) {
+  if (last ? last->Id != season->Id : LoadingSystem::IsHQLoaded) {  // it may have changed before the server told the first one
     Logger(this).LogInfo("Season {0} has begun", season->Id);
     EventManager->FireImmediately(LeaderboardTimerEvent::SeasonBegan);
   }

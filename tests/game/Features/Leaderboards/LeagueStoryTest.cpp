@@ -196,6 +196,18 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringAVisitIsCelebratedAtHome) {
   GameDriver::Until([] { return Ui::IsShown("LeagueEnd/Dialog/Frame/Content/Okay"); }, 3000);
 }
 
+TEST_F(LeagueStoryTest, ASeasonThatEndsAfterARefusedLadderIsCelebratedToo) {
+  if (!GameServer::Current) GTEST_SKIP() << "Only the test server refuses on request.";
+  const auto refused = ExpectLogged("refused to show the ladder");
+  EarnSeasonPoints(5000);
+  GameDriver::Kill();
+  GameServer::Current->RefuseNext = {"league/ops"};
+  Enter();
+  PassTime(7 * day);
+  WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
+  EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");
+}
+
 TEST_F(LeagueStoryTest, NothingIsCelebratedInTheMiddleOfASeason) {
   EarnSeasonPoints(5000);
   ComeBackAfter(7 * day);

@@ -174,9 +174,19 @@ class SiteTest : public testing::TestWithParam<std::string> {
     const auto expectRoomAt = [&](glm::vec3 place, std::string_view user) {
       EXPECT_GT(glm::distance(patient.GetPosition(), place), room) << patient.Name << " and " << user << " at " << Value(place).ToText();
     };
-    for (const auto& cover : World::FindAll<realtimeoperations::ReservedPosition>()) expectRoomAt(cover->GetPosition(), "the cover");
+    for (const auto& cover : World::FindAll<realtimeoperations::ReservedPosition>(true)) expectRoomAt(cover->GetPosition(), "the cover");
     for (const auto& object : World::FindAll<realtimeoperations::SimpleObject>())
       if (object->ActorPosition) expectRoomAt(object->ActorPosition->GetPosition(), "who works on " + object->Name);
+  }
+
+  // An officer stays there for the whole fight, and is not to stand in a car.
+  static void ExpectNothingAtCovers() {
+    for (const auto& cover : World::FindAll<realtimeoperations::ReservedPosition>(true)) {
+      const auto officer = Footprint::OfBox(cover->GetPosition(), cover->GetObject().GetForward(), {.6f, 0, .6f});
+      for (const auto& thing : Navigation::FindThings())
+        EXPECT_EQ(officer.GetOverlap(Footprint::OfBox(thing)), 0)
+            << "the cover " << Value(cover->GetPosition()).ToText() << " and what stands at " << Value(thing.Place.Position).ToText();
+    }
   }
 
   // The driver of a wreck is treated beside it, and not between the wheels of the next one.
@@ -255,6 +265,7 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
     if (person->IsInjured() && !person->GetHealthComponent()->IsBurried) places.push_back(person->GetPosition());
   ExpectInView(places);
   ExpectRoomForLoads();
+  ExpectNothingAtCovers();
   ExpectRoomAtSearchSpots();
   for (const auto& wreck : realtimeoperations::VantorEnviroment::Current().TowCarList)
     if (wreck && wreck->GetPassengerCount() > 0) ExpectRoomForTheFreed(*wreck);

@@ -52,7 +52,8 @@ void OperationReplaySystem::OnPaidReplay() {
   if (!TutorialState::Allows(Gate::Replay)) return Logger(this).LogWarning("We cannot repeat events inside tutorial");
   if (screen.RepeatNumber > OperationLoadingContext::MaxRepeat)
     return Logger(this).LogWarning("We cannot repeat an event more then {0} times", OperationLoadingContext::MaxRepeat);
-  if (result.PlayerTotalREP < result.REPCost) return WindowUtils::ShowInformationDialog("Insufficient.REP.Title", "Insufficient.REP.Text");
+  if (result.PlayerTotalREP < result.REPCost)
+    return WindowUtils::ShowInformationDialog("Insufficient.REP.Title", "Insufficient.REP.NextTime");
   unpaidPrice = result.REPCost;
   OnReplay();
 }

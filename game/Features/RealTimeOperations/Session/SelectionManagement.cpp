@@ -39,13 +39,16 @@ namespace {
 
 using Hits = std::vector<ColliderHit>;
 
+// A wide finger meets things sooner than a thin one. So that both can be compared, the distances are those of the points that it touches.
 Hits CastTap(const Camera& camera, glm::vec2 screenPoint, float radius) {
   constexpr float reach = 1500;
-  auto ray = camera.RayThrough(screenPoint);
-  ray.Origin += ray.Direction * radius;
+  const auto view = camera.RayThrough(screenPoint);
+  const Ray path{view.At(radius), view.Direction};
   const auto layers = LayerMask({Layer::Selectable, Layer::Building, Layer::Car, Layer::Squad, Layer::Vegetation});
   const QueryFilter filter{.Layers = layers, .Triggers = false};
-  return radius > 0 ? Physics::CastSphereAll(radius, ray, reach, filter) : Physics::CastRayAll(ray, reach, filter);
+  auto hits = radius > 0 ? Physics::CastSphereAll(radius, path, reach, filter) : Physics::CastRayAll(path, reach, filter);
+  for (auto& hit : hits) hit.Distance = glm::dot(hit.Point - view.Origin, view.Direction);
+  return hits;
 }
 
 // Keeps the hits with the highest rank.

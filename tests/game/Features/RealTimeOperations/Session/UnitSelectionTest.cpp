@@ -1,6 +1,7 @@
 #include "engine/Graphics/Camera.h"
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
+#include "engine/Physics/Physics.h"
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -249,6 +250,13 @@ TEST_F(UnitSelectionTest, TheFingerMeansTheUnitThatLiesUnderIt) {
   EXPECT_EQ(SelectionManagement::FindTappedObject(besideDoctor), ambulance);
   ambulance->PassengerList.clear();
   EXPECT_EQ(SelectionManagement::FindTappedObject(besideDoctor), doctor) << "the ambulance has nothing to do";
+
+  doctor->GetObject().SetPosition(place - towardsCamera * 2.f);
+  const auto meansDoctorBehindIt = [&](glm::vec2 point) {
+    const auto hit = Physics::CastRay(Camera::GetMain()->RayThrough(point), 100);
+    return hit && hit->GetObject().Get<Car>() == ambulance && SelectionManagement::FindTappedObject(point) == doctor;
+  };
+  EXPECT_FALSE(View::SearchAround(Camera::GetMain()->ToScreen(place).value(), 6, 20, meansDoctorBehindIt));
 }
 
 TEST_F(UnitSelectionTest, PlayGoesOnInTheMenuOfAUnitThatCanOnlyWait) {

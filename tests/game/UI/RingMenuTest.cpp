@@ -23,7 +23,7 @@ using test::Ui;
 struct TestCommand : Command {
   using Command::Command;
   bool CheckCaller(const Ptr<realtimeoperations::VantorMobileObject>&) const override { return true; }
-  bool PushActions(const realtimeoperations::CommandContext&) const override { return true; }
+  void PushActions(const realtimeoperations::CommandContext&) const override {}
 };
 
 struct Operation : Object {

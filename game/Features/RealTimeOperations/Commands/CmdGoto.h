@@ -9,7 +9,7 @@ class CmdGoto : public Command {
   CmdGoto() : Command(CommandType::CMD_GOTO) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override { return false; }
+  void PushActions(const CommandContext& context) const override {}
 };
 
 }  // namespace vantor::realtimeoperations

@@ -8,9 +8,8 @@ namespace vantor::realtimeoperations {
 
 bool CmdOpenInfoScreen::CheckCaller(const Ptr<VantorMobileObject>& caller) const { return caller && caller->IsSquad(); }
 
-bool CmdOpenInfoScreen::PushActions(const CommandContext& context) const {
+void CmdOpenInfoScreen::PushActions(const CommandContext& context) const {
   help::HelpContext::OpenUnitHelp(context.caller->Prototype->Slug);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

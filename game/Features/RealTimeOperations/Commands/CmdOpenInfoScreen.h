@@ -9,7 +9,7 @@ class CmdOpenInfoScreen : public Command {
   CmdOpenInfoScreen() : Command(CommandType::CMD_OPENINFOSCREEN) {}
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

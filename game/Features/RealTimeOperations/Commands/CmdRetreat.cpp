@@ -43,8 +43,8 @@ void StopWork(Human& person) {
     person.ClearActions();
 }
 
-bool RetreatPerson(Human& person, bool enterCar) {
-  if (!person.ConnectedCar) return false;
+void RetreatPerson(Human& person, bool enterCar) {
+  if (!person.ConnectedCar) return;
   StopWork(person);
   if (person.SquadType == SquadType::SQUAD_SEK && person.Equipment != EquipmentType::EQUIP_NONE)
     person.Queue<ActionChangeEquipment>()->Init(EquipmentType::EQUIP_NONE);
@@ -55,7 +55,6 @@ bool RetreatPerson(Human& person, bool enterCar) {
     person.BlockCommands = true;
     person.Queue<ActionEnterCar>()->Init(person.ConnectedCar.Lock());
   }
-  return true;
 }
 
 // The injured stay behind.
@@ -98,11 +97,9 @@ Obstacle CmdRetreat::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) co
   return (person && CanRetreat(*person)) || (car && IsOffHomePosition(*car)) ? Obstacle::None : Obstacle::Unsuitable;
 }
 
-bool CmdRetreat::PushActions(const CommandContext& context) const {
+void CmdRetreat::PushActions(const CommandContext& context) const {
   if (const auto person = As<Human>(context.caller)) return RetreatPerson(*person, false);
-  const auto car = As<Car>(context.caller);
-  if (car) RetreatVehicle(*car);
-  return bool(car);
+  if (const auto car = As<Car>(context.caller)) RetreatVehicle(*car);
 }
 
 }  // namespace vantor::realtimeoperations

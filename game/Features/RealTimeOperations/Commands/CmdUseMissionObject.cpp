@@ -15,11 +15,9 @@ Obstacle CmdUseMissionObject::FindObstacle(const CommandContext& context) const 
   return object && object->IsUseable && !(use && (use->UseFinished || use->IsUsed)) ? Obstacle::None : Obstacle::Unsuitable;
 }
 
-bool CmdUseMissionObject::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionUseMissionObject>(context)) return false;
+void CmdUseMissionObject::PushActions(const CommandContext& context) const {
   context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock());
   context.caller->Queue<ActionUseMissionObject>()->Init(As<SimpleObject>(context.target));
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -59,11 +59,10 @@ bool Command::DoCheckTarget(const CommandContext& context) const {
   return CheckTarget(context);
 }
 
-bool Command::DoPushActions(const CommandContext& context) const {
-  if (!PushActions(context)) return false;
+void Command::DoPushActions(const CommandContext& context) const {
+  PushActions(context);
   if (Type != CommandType::CMD_OPENINFOSCREEN && Type != CommandType::CMD_DOG_TRACK)
     SquadVoices::StartFeedbackVoices(context.caller, VoiceFeedbackType::FEEDBACK);
-  return true;
 }
 
 bool Command::IsTargetNullOrCaller(const CommandContext& context) { return !context.target || context.target == context.caller; }

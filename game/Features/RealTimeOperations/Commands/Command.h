@@ -31,12 +31,12 @@ class Command : public Object {
   bool CheckTarget(const CommandContext& context) const { return FindObstacle(context) == Obstacle::None; }
   std::string Explain(Obstacle obstacle) const;  // a text key
 
-  virtual bool PushActions(const CommandContext& context) const = 0;  // queues the work; false if the caller is at it already
+  virtual void PushActions(const CommandContext& context) const = 0;  // queues the work, which has no obstacle
 
   // The public versions: the checks notify the operation, and the unit acknowledges an order that it carries out.
   bool DoCheckCaller(const Ptr<VantorMobileObject>& caller) const;
   bool DoCheckTarget(const CommandContext& context) const;
-  bool DoPushActions(const CommandContext& context) const;
+  void DoPushActions(const CommandContext& context) const;
 
  protected:
   static bool IsTargetNullOrCaller(const CommandContext& context);
@@ -44,7 +44,7 @@ class Command : public Object {
   static Obstacle FindObstacleOnFoot(const CommandContext& context);      // whether another unit is at it, or no way leads there
   static void Report(OperationHook hook, const CommandContext& context);  // notifies the operation, with the caller and the target
 
-  // Whether the caller's first action of exactly this class already works on the target.
+  // For work that doesn't reserve its target: whether the caller's first action of exactly this class is at it already.
   template <class T>
   static bool IsAlreadyExecutingActionOnTarget(const CommandContext& context) {
     return IsAlreadyExecutingActionOnTarget(typeid(T), context);

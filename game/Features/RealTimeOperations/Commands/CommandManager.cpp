@@ -78,14 +78,13 @@ static void ExplainDesertion(const Ptr<Human>& patient) {
   operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, "Order.LeavesPatient");
 }
 
-bool CommandManager::Execute(const CommandContext& context) {
+void CommandManager::Execute(const CommandContext& context) {
   const auto treatment = As<ActionHeal>(context.caller->GetCurrentAction());
   const auto patient = treatment ? As<Human>(treatment->Target) : nullptr;
-  const bool isTaken = context.command->DoPushActions(context);
-  if (isTaken && !context.caller->HasAction<ActionHeal>()) ExplainDesertion(patient);
+  context.command->DoPushActions(context);
+  if (!context.caller->HasAction<ActionHeal>()) ExplainDesertion(patient);
   PendingOrder::Current().End();
   if (const auto operation = GameSession::Instance().Operation) operation->OnCommandExecuted(context);
-  return isTaken;
 }
 
 bool CommandManager::DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const {

@@ -16,7 +16,7 @@ class CommandManager : public Object {
   void SetCommandToHighlight(const Ptr<Command>& command);  // the selected unit gets it with the next tap on a target
   void OnCommandChosen(const Ptr<Command>& command);        // chosen in the ring menu, for the selected unit
   void ChooseCommand(CommandContext& context, const Ptr<VantorGameObject>& tapped);
-  bool Execute(const CommandContext& context);  // false if the unit is at it already
+  void Execute(const CommandContext& context);
   bool DoCheckSpecialForceTarget(const std::string& specialForce, const Ptr<VantorGameObject>& target) const;
 
   // While the tutorial runs, blocked commands are shown but cannot be chosen.

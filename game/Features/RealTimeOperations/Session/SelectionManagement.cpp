@@ -175,10 +175,7 @@ bool GiveOrder(const Ptr<VantorGameObject>& target) {
   CommandContext context{.caller = session.SelectedObject};
   session.GameCommandManager->ChooseCommand(context, target);
   if (!context.command) return false;
-  if (!session.GameCommandManager->Execute(context)) {
-    Explain(context.command->Explain(Obstacle::Taken));
-    return true;
-  }
+  session.GameCommandManager->Execute(context);
   DismissExplanation();
   TargetGlow::Current().Flash(target);
   return true;

@@ -39,15 +39,13 @@ Obstacle CannonCommand::FindObstacleToRange(const CommandContext& context) {
   return stops.empty() ? Obstacle::Unsuitable : ways->FindObstacleAt(stops);
 }
 
-bool CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
-  if (IsAlreadyExecutingActionOnTarget<ActionExtinguishWithCannon>(context)) return false;
+void CannonCommand::QueueSpraying(const CommandContext& context, bool cooling) {
   const auto vehicle = As<Car>(context.caller);
   vehicle->ClearActions();
   const bool mustDrive = !IsInRange(*vehicle, *context.target, vehicle->GetPosition());
   if (mustDrive) vehicle->Queue<ActionDriveTo>()->Init(ChooseStop(*vehicle, *context.target), Siren::On);
   vehicle->Queue<ActionExtinguishWithCannon>()->Init(context.target, cooling);
   if (mustDrive && !cooling) Report(OperationHook::OnCmdExtinguishObj, context);
-  return true;
 }
 
 // The nearest one, unless something stands in the way of the vehicle or its water, or it is where a tow truck would have to stop.

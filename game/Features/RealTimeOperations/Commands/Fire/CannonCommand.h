@@ -15,7 +15,7 @@ class CannonCommand : public FireCommand {
 
  protected:
   static Obstacle FindObstacleToRange(const CommandContext& context);
-  static bool QueueSpraying(const CommandContext& context, bool cooling);
+  static void QueueSpraying(const CommandContext& context, bool cooling);
 
  private:
   static WaypointList FindExtinguishPositions(const Car& vehicle, const VantorGameObject& target);

@@ -15,11 +15,9 @@ Obstacle CmdCallPlane::FindObstacle(const CommandContext& context) const {
                                                                                                      : Obstacle::Unsuitable;
 }
 
-bool CmdCallPlane::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionAirplane>(context)) return false;
+void CmdCallPlane::PushActions(const CommandContext& context) const {
   context.caller->Queue<ActionAirplane>(AIM_NEWLIST)->Init(context.target);
   context.caller->Get<AirplaneComponent>()->ResetFirePlaneCooldown();
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,7 +9,7 @@ class CmdCallPlane : public FireCommand {
   CmdCallPlane() : FireCommand(CommandType::CMD_CALLPLANE) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

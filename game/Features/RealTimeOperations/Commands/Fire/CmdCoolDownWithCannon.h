@@ -11,7 +11,7 @@ class CmdCoolDownWithCannon : public CannonCommand {
   Obstacle FindObstacle(const CommandContext& context) const override {
     return IsCoolableTarget(context) ? FindObstacleToRange(context) : Obstacle::Unsuitable;
   }
-  bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, true); }
+  void PushActions(const CommandContext& context) const override { QueueSpraying(context, true); }
 };
 
 }  // namespace vantor::realtimeoperations

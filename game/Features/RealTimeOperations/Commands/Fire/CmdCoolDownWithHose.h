@@ -12,7 +12,7 @@ class CmdCoolDownWithHose : public HoseCommand {
     return IsCoolableTarget(context) ? FindObstacleToHydrant(context) : Obstacle::Unsuitable;
   }
   Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, true); }
+  void PushActions(const CommandContext& context) const override { QueueSpraying(context, true); }
 };
 
 }  // namespace vantor::realtimeoperations

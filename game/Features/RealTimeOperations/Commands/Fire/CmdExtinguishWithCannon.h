@@ -11,7 +11,7 @@ class CmdExtinguishWithCannon : public CannonCommand {
   Obstacle FindObstacle(const CommandContext& context) const override {
     return IsBurningTarget(context) ? FindObstacleToRange(context) : Obstacle::Unsuitable;
   }
-  bool PushActions(const CommandContext& context) const override { return QueueSpraying(context, false); }
+  void PushActions(const CommandContext& context) const override { QueueSpraying(context, false); }
 };
 
 }  // namespace vantor::realtimeoperations

@@ -17,12 +17,10 @@ Obstacle CmdExtinguishWithExtinguisher::FindObstacle(const CommandContext& conte
   return IsAlreadyExecutingActionOnTarget<ActionExtinguishWithExtinguisher>(context) ? Obstacle::Taken : FindObstacleOnFoot(context);
 }
 
-bool CmdExtinguishWithExtinguisher::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionExtinguishWithExtinguisher>(context)) return false;
+void CmdExtinguishWithExtinguisher::PushActions(const CommandContext& context) const {
   context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock(), TargetTyp::T_BUILDING_TO_EXTINGUISH);
   context.caller->Queue<ActionExtinguishWithExtinguisher>()->Init(context.target, false);
   Report(OperationHook::OnCmdExtinguishObj, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -6,10 +6,9 @@
 
 namespace vantor::realtimeoperations {
 
-bool CmdExtinguishWithHose::PushActions(const CommandContext& context) const {
-  if (!QueueSpraying(context, false)) return false;
+void CmdExtinguishWithHose::PushActions(const CommandContext& context) const {
+  QueueSpraying(context, false);
   Report(OperationHook::OnCmdExtinguishObj, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

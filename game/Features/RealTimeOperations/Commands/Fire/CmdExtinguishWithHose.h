@@ -11,7 +11,7 @@ class CmdExtinguishWithHose : public HoseCommand {
   Obstacle FindObstacle(const CommandContext& context) const override {
     return IsBurningTarget(context) ? FindObstacleToHydrant(context) : Obstacle::Unsuitable;
   }
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -32,7 +32,7 @@ Obstacle CmdGetEquipment::FindLeastObstacle(const Ptr<VantorMobileObject>& calle
   return least;
 }
 
-bool CmdGetEquipment::PushActions(const CommandContext& context) const {
+void CmdGetEquipment::PushActions(const CommandContext& context) const {
   const auto firefighter = As<Human>(context.caller);
   StopWork(*firefighter);
   if (glm::distance(firefighter->GetPosition(), firefighter->ConnectedCarHomePosition) > CloseToVehiclePlace)
@@ -41,7 +41,6 @@ bool CmdGetEquipment::PushActions(const CommandContext& context) const {
   firefighter->Queue<ActionOpenRingMenu>()->Init(RingMenuDelay);
   OperationCamera::Stay();  // the menu opens there again
   if (const auto operation = GameSession::Instance().Operation) operation->OnCmdChangeEquipment(equipment);
-  return true;
 }
 
 // Cancelling his work also stops the water. A hose that he is still carrying to its hydrant needs no unscrewing.

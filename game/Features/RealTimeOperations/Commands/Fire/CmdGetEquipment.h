@@ -14,7 +14,7 @@ class CmdGetEquipment : public Command {
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 
  private:
   static void StopWork(Human& firefighter);

@@ -24,13 +24,11 @@ Obstacle HoseCommand::FindObstacleToHydrant(const CommandContext& context) {
   return withExtinguisher->CheckTarget(context) ? Obstacle::ExtinguisherOnly : Obstacle::NoHydrant;
 }
 
-bool HoseCommand::QueueSpraying(const CommandContext& context, bool cooling) {
+void HoseCommand::QueueSpraying(const CommandContext& context, bool cooling) {
   const auto firefighter = As<Human>(context.caller);
-  if (!firefighter || IsAlreadyExecutingActionOnTarget<ActionExtinguishWithHose>(context)) return false;
   firefighter->ClearActions();
   QueueWayToHydrant(firefighter, VantorEnviroment::Current().GetFreeHydrant(firefighter, context.target));
   firefighter->Queue<ActionExtinguishWithHose>()->Init(context.target, cooling);
-  return true;
 }
 
 void HoseCommand::QueueWayToHydrant(const Ptr<Human>& firefighter, const Ptr<SimpleObject>& hydrant) {

@@ -17,7 +17,7 @@ class HoseCommand : public FireCommand {
 
  protected:
   static Obstacle FindObstacleToHydrant(const CommandContext& context);
-  static bool QueueSpraying(const CommandContext& context, bool cooling);
+  static void QueueSpraying(const CommandContext& context, bool cooling);
 };
 
 }  // namespace vantor::realtimeoperations

@@ -25,12 +25,10 @@ Obstacle CmdLiftDebris::FindObstacle(const CommandContext& context) const {
   return stop ? ways->FindObstacleAt({stop}) : Obstacle::NoStop;
 }
 
-bool CmdLiftDebris::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionLiftDebris>(context)) return false;
+void CmdLiftDebris::PushActions(const CommandContext& context) const {
   const auto& crane = context.caller;
   crane->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(FindCraneStop(*crane->Get<SquadRetractLogic>(), *context.target), Siren::On);
   crane->Queue<ActionLiftDebris>()->Init(context.target);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

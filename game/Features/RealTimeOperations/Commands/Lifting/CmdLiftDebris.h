@@ -9,7 +9,7 @@ class CmdLiftDebris : public Command {
   CmdLiftDebris() : Command(CommandType::CMD_LIFT_DEBRIS) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -21,12 +21,11 @@ Obstacle CmdTurnTable::FindObstacle(const CommandContext& context) const {
   return ways->FindObstacleAt(ways->GetPositions(WayPointCategories::DLF_POSITION));
 }
 
-bool CmdTurnTable::PushActions(const CommandContext& context) const {
+void CmdTurnTable::PushActions(const CommandContext& context) const {
   const auto& ladder = context.caller;
   const auto stop = ladder->Get<SquadRetractLogic>()->FindFreePosition(WayPointCategories::DLF_POSITION, context.target->GetPosition());
   ladder->Queue<ActionDriveTo>(AIM_NEWLIST)->Init(stop, Siren::Off);
   ladder->Queue<ActionTurnTable>()->Init(context.target);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

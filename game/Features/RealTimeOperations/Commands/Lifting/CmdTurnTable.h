@@ -9,7 +9,7 @@ class CmdTurnTable : public Command {
   CmdTurnTable() : Command(CommandType::CMD_TURNTABLE) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

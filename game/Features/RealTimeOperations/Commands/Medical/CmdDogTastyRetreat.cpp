@@ -19,9 +19,8 @@ Obstacle CmdDogTastyRetreat::FindLeastObstacle(const Ptr<VantorMobileObject>& ca
   return walk && walk->LeadsTo(As<Human>(caller)->ConnectedCarHomePosition) ? Obstacle::Unsuitable : Obstacle::None;
 }
 
-bool CmdDogTastyRetreat::PushActions(const CommandContext& context) const {
+void CmdDogTastyRetreat::PushActions(const CommandContext& context) const {
   const auto dog = As<Human>(context.caller);
-  if (!dog) return false;
   dog->ClearActions();
   const auto team = dog->Get<RescueDogComponent>();
   team->Tasty = RescueDogComponent::Treat::OnItsWay;  // after the clearing, since a cancelled walk takes the treat back
@@ -30,7 +29,6 @@ bool CmdDogTastyRetreat::PushActions(const CommandContext& context) const {
   const auto toHandler = team->DogOwner->GetPosition() - dog->ConnectedCarHomePosition;
   dog->Queue<ActionGoto>()->InitRetreat(dog->ConnectedCarHomePosition, HeadingAlong(toHandler));
   dog->Queue<ActionEatTasty>();
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -10,7 +10,7 @@ class CmdDogTastyRetreat : public Command {
 
   bool CheckCaller(const Ptr<VantorMobileObject>& caller) const override;
   Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

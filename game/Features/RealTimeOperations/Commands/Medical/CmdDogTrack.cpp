@@ -33,8 +33,7 @@ Obstacle CmdDogTrack::FindObstacle(const CommandContext& context) const {
   return spot->IsSearchInProgress() || spot->IgnoredBySquad ? Obstacle::Taken : Obstacle::None;
 }
 
-bool CmdDogTrack::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionTrack>(context)) return false;
+void CmdDogTrack::PushActions(const CommandContext& context) const {
   const auto dog = As<Human>(context.caller);
   const auto spot = As<MissingPersonComponent>(context.target);
   dog->ClearActions();
@@ -45,7 +44,6 @@ bool CmdDogTrack::PushActions(const CommandContext& context) const {
   dog->Queue<ActionGoto>()->Init(spot->SearchingPosition ? spot->SearchingPosition->GetPosition() : spot->GetPosition());
   dog->Queue<ActionTrack>()->Init(spot);
   if (spot->MissingObject) GameSession::Report(OperationHook::OnCmdTrack, dog, spot->MissingObject);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -27,8 +27,7 @@ Obstacle CmdHealPerson::FindObstacle(const CommandContext& context) const {
   return health.IsBurried ? Obstacle::Rubble : FindObstacleOnFoot(context);
 }
 
-bool CmdHealPerson::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionHeal>(context)) return false;
+void CmdHealPerson::PushActions(const CommandContext& context) const {
   const auto doctor = context.caller.Lock();
   const auto patient = As<Human>(context.target);
   if (const auto treatment = As<ActionHeal>(doctor->GetCurrentAction()))
@@ -40,7 +39,6 @@ bool CmdHealPerson::PushActions(const CommandContext& context) const {
   doctor->Queue<ActionRotate>()->InitToHealingPosition(patient, DoctorsTurnTime);
   doctor->Queue<ActionHeal>()->Init(patient);
   Report(OperationHook::OnCmdHeal, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

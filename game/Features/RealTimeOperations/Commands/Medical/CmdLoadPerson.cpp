@@ -30,8 +30,7 @@ Obstacle CmdLoadPerson::FindObstacle(const CommandContext& context) const {
   return team && team->CarriedPerson ? Obstacle::HandsFull : FindObstacleOnFoot(context);
 }
 
-bool CmdLoadPerson::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionLoadPerson>(context)) return false;
+void CmdLoadPerson::PushActions(const CommandContext& context) const {
   const auto team = As<Human>(context.caller), patient = As<Human>(context.target);
   if (const auto loading = As<ActionLoadPerson>(team->GetCurrentAction()))
     New<ActionCancelLoadPerson>(loading, AIM_NEWLIST);
@@ -45,7 +44,6 @@ bool CmdLoadPerson::PushActions(const CommandContext& context) const {
   team->Queue<ActionGoto>()->Init(ambulance->Doors.empty() ? ambulance->GetPosition() : ambulance->Doors.front()->GetPosition());
   team->Queue<ActionEnterCar>()->Init(ambulance);
   Report(OperationHook::OnCmdLoadPerson, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

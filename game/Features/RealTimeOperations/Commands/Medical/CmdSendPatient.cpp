@@ -13,15 +13,14 @@ Obstacle CmdSendPatient::FindLeastObstacle(const Ptr<VantorMobileObject>& caller
   return caller->GetPassengerCount() > 1 ? Obstacle::None : Obstacle::Unsuitable;
 }
 
-bool CmdSendPatient::PushActions(const CommandContext& context) const {
+void CmdSendPatient::PushActions(const CommandContext& context) const {
   const auto ambulance = context.caller.Lock();
   if (ambulance->Type != ActorType::AT_CAR || !ambulance->Get<SquadRetractLogic>()) {
     Logger<Command>().LogError("Can`t push actions for CmdSendPatient, object '{0}' has missing retractlogic", ambulance->Name);
-    return false;
+    return;
   }
   ambulance->Queue<ActionWaitForPassengers>(AIM_NEWLIST)->Init(true);
   Report(OperationHook::OnCmdSendPatient, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

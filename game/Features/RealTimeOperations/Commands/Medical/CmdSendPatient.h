@@ -9,7 +9,7 @@ class CmdSendPatient : public Command {
   CmdSendPatient() : Command(CommandType::CMD_SENDPATIENT) {}
 
   Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

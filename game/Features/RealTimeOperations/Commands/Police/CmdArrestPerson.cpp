@@ -15,12 +15,10 @@ Obstacle CmdArrestPerson::FindObstacle(const CommandContext& context) const {
   return isSuitable ? FindObstacleOnFoot(context) : Obstacle::Unsuitable;
 }
 
-bool CmdArrestPerson::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionArrestPerson>(context)) return false;
+void CmdArrestPerson::PushActions(const CommandContext& context) const {
   StartWith(context, EquipmentType::EQUIP_NONE);
   context.caller->Queue<ActionGoto>()->Init(context.target.Lock());
   context.caller->Queue<ActionArrestPerson>()->Init(As<Human>(context.target));
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

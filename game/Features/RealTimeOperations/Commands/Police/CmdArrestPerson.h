@@ -9,7 +9,7 @@ class CmdArrestPerson : public PoliceCommand {
   CmdArrestPerson() : PoliceCommand(CommandType::CMD_ARREST_PERSON) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -22,7 +22,7 @@ Obstacle CmdSendArrested::FindLeastObstacle(const Ptr<VantorMobileObject>& calle
   return isGuarded ? Obstacle::None : Obstacle::Unsuitable;
 }
 
-bool CmdSendArrested::PushActions(const CommandContext& context) const {
+void CmdSendArrested::PushActions(const CommandContext& context) const {
   context.caller->Queue<ActionWaitForPassengers>(AIM_NEWLIST)->Init(true);
   for (const auto& prisoner : std::vector(context.caller->CriminalList)) {
     const auto gangster = prisoner->Get<GangsterComponent>();
@@ -32,7 +32,6 @@ bool CmdSendArrested::PushActions(const CommandContext& context) const {
       BehaviourEventHubs::Report(TerroristBehaviourEvent::GetArrested, prisoner.Lock());
   }
   Report(OperationHook::OnCmdSendArrested, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

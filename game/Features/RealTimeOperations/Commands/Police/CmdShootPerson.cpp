@@ -9,12 +9,10 @@ Obstacle CmdShootPerson::FindObstacle(const CommandContext& context) const {
   return IsAlreadyExecutingActionOnTarget<ActionShootPerson>(context) ? Obstacle::Taken : FindObstacleFromCover(context);
 }
 
-bool CmdShootPerson::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionShootPerson>(context)) return false;
+void CmdShootPerson::PushActions(const CommandContext& context) const {
   StartWith(context, EquipmentType::EQUIP_GUN);
   TakeCover(context);
   context.caller->Queue<ActionShootPerson>()->Init(As<Human>(context.target));
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,7 +9,7 @@ class CmdShootPerson : public PoliceCommand {
   CmdShootPerson() : PoliceCommand(CommandType::CMD_SHOOT_PERSON) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

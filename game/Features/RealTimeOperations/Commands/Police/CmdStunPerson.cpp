@@ -9,12 +9,10 @@ Obstacle CmdStunPerson::FindObstacle(const CommandContext& context) const {
   return IsAlreadyExecutingActionOnTarget<ActionStunPerson>(context) ? Obstacle::Taken : FindObstacleFromCover(context);
 }
 
-bool CmdStunPerson::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionStunPerson>(context)) return false;
+void CmdStunPerson::PushActions(const CommandContext& context) const {
   StartWith(context, EquipmentType::EQUIP_NONE);
   TakeCover(context);
   context.caller->Queue<ActionStunPerson>()->Init(As<Human>(context.target));
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,7 +9,7 @@ class CmdStunPerson : public PoliceCommand {
   CmdStunPerson() : PoliceCommand(CommandType::CMD_STUN_PERSON) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

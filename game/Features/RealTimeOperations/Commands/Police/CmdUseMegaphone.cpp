@@ -10,12 +10,10 @@ Obstacle CmdUseMegaphone::FindObstacle(const CommandContext& context) const {
   return GetFreePerson(context, VantorHumanTyp::EHT_GAFFER) ? FindObstacleOnFoot(context) : Obstacle::Unsuitable;
 }
 
-bool CmdUseMegaphone::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionUseMegaphone>(context)) return false;
+void CmdUseMegaphone::PushActions(const CommandContext& context) const {
   StartWith(context, EquipmentType::EQUIP_MEGAPHONE);
   context.caller->Queue<ActionGoto>()->Init(context.target.Lock(), TargetTyp::T_USE_MEGAPHONE);
   context.caller->Queue<ActionUseMegaphone>()->Init(As<Human>(context.target));
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

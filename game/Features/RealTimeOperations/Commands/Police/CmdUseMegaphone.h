@@ -9,7 +9,7 @@ class CmdUseMegaphone : public PoliceCommand {
   CmdUseMegaphone() : PoliceCommand(CommandType::CMD_USE_MEGAPHONE) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -15,11 +15,9 @@ Obstacle CmdLoadPassengerInBoat::FindObstacle(const CommandContext& context) con
   return FindObstacleFromStation(context);
 }
 
-bool CmdLoadPassengerInBoat::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionLoadPassengerInBoat>(context)) return false;
+void CmdLoadPassengerInBoat::PushActions(const CommandContext& context) const {
   DriveToStation(*context.caller, context.target->GetPosition());
   context.caller->Queue<ActionLoadPassengerInBoat>()->Init(As<Human>(context.target));
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

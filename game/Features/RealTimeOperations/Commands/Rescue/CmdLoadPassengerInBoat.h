@@ -9,7 +9,7 @@ class CmdLoadPassengerInBoat : public StationCommand {
   CmdLoadPassengerInBoat() : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_BOAT, WayPointCategories::RB_POSITION) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -13,14 +13,12 @@ Obstacle CmdLoadPassengerInHelicopter::FindObstacle(const CommandContext& contex
   return person && person->IsBHRescueReady && !person->IsDrowning() ? FindObstacleFromStation(context) : Obstacle::Unsuitable;
 }
 
-bool CmdLoadPassengerInHelicopter::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionLoadPassengerInHelicopter>(context)) return false;
+void CmdLoadPassengerInHelicopter::PushActions(const CommandContext& context) const {
   auto& helicopter = *context.caller;
   DriveToStation(helicopter, context.target->GetPosition());
   helicopter.Queue<ActionLoadPassengerInHelicopter>()->Init(As<Human>(context.target));
   helicopter.Queue<ActionDriveTo>()->Init(helicopter.GetHomePosition(), Siren::Off);
   helicopter.Queue<ActionUnloadPassengerFromHelicopter>();
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

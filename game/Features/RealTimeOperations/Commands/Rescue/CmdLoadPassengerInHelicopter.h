@@ -9,7 +9,7 @@ class CmdLoadPassengerInHelicopter : public StationCommand {
   CmdLoadPassengerInHelicopter() : StationCommand(CommandType::CMD_LOAD_PASSENGER_IN_HELICOPTER, WayPointCategories::BH_POSITION) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -9,10 +9,9 @@ Obstacle CmdUnloadPassengerFromBoat::FindLeastObstacle(const Ptr<VantorMobileObj
   return caller->GetPassengerCount() == 0 ? Obstacle::Unsuitable : FindObstacleAtStations(*caller);
 }
 
-bool CmdUnloadPassengerFromBoat::PushActions(const CommandContext& context) const {
+void CmdUnloadPassengerFromBoat::PushActions(const CommandContext& context) const {
   DriveToStation(*context.caller, context.caller->GetPosition());
   context.caller->Queue<ActionUnloadPassengerFromBoat>();
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,7 +9,7 @@ class CmdUnloadPassengerFromBoat : public StationCommand {
   CmdUnloadPassengerFromBoat() : StationCommand(CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT, WayPointCategories::RBT_POSITION) {}
 
   Obstacle FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -14,12 +14,10 @@ Obstacle CmdDefuse::FindObstacle(const CommandContext& context) const {
   return bomb && bomb->CanBeDefused() ? FindObstacleOnFoot(context) : Obstacle::Unsuitable;
 }
 
-bool CmdDefuse::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionDefuse>(context)) return false;
+void CmdDefuse::PushActions(const CommandContext& context) const {
   context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock(), TargetTyp::T_DEFECT_REPAIRING);
   context.caller->Queue<ActionDefuse>()->Init(context.target);
   Report(OperationHook::OnCmdDefuse, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

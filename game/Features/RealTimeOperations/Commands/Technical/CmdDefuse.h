@@ -9,7 +9,7 @@ class CmdDefuse : public Command {
   CmdDefuse() : Command(CommandType::CMD_DEFUSE) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -15,12 +15,10 @@ Obstacle CmdRepair::FindObstacle(const CommandContext& context) const {
   return object->IsBurning() ? Obstacle::Fire : FindObstacleOnFoot(context);
 }
 
-bool CmdRepair::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionRepair>(context)) return false;
+void CmdRepair::PushActions(const CommandContext& context) const {
   context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock());
   context.caller->Queue<ActionRepair>()->Init(context.target);
   Report(OperationHook::OnCmdRepair, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

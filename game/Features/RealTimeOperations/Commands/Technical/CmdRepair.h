@@ -9,7 +9,7 @@ class CmdRepair : public Command {
   CmdRepair() : Command(CommandType::CMD_REPAIR) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

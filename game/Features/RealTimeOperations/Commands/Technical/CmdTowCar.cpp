@@ -30,8 +30,7 @@ Obstacle CmdTowCar::FindObstacle(const CommandContext& context) const {
   return ways ? ways->FindObstacleAt(GetTowStops(*ways, *wreck)) : Obstacle::None;
 }
 
-bool CmdTowCar::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionTowCar>(context)) return false;
+void CmdTowCar::PushActions(const CommandContext& context) const {
   const auto& truck = context.caller;
   const auto ways = truck->Get<SquadRetractLogic>();
   const auto stop = ways->FindFreePosition(GetTowStops(*ways, *As<Car>(context.target)), context.target->GetPosition());
@@ -41,7 +40,6 @@ bool CmdTowCar::PushActions(const CommandContext& context) const {
   truck->Queue<ActionArrivedAtBase>();
   truck->Queue<ActionDriveTo>()->Init(ways->GetEntryPath(), Siren::On);
   Report(OperationHook::OnCmdTowCar, context);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

@@ -9,7 +9,7 @@ class CmdTowCar : public Command {
   CmdTowCar() : Command(CommandType::CMD_TOWCAR) {}
 
   Obstacle FindObstacle(const CommandContext& context) const override;
-  bool PushActions(const CommandContext& context) const override;
+  void PushActions(const CommandContext& context) const override;
 };
 
 }  // namespace vantor::realtimeoperations

@@ -25,12 +25,10 @@ Obstacle CmdUseShears::FindObstacle(const CommandContext& context) const {
   return context.target->IsBurning() ? Obstacle::Fire : FindObstacleOnFoot(context);
 }
 
-bool CmdUseShears::PushActions(const CommandContext& context) const {
-  if (IsAlreadyExecutingActionOnTarget<ActionUseShears>(context)) return false;
+void CmdUseShears::PushActions(const CommandContext& context) const {
   const TargetTyp goal = As<SimpleObject>(context.target) ? TargetTyp::T_NONE : TargetTyp::T_DOOR;
   context.caller->Queue<ActionGoto>(AIM_NEWLIST)->Init(context.target.Lock(), goal);
   context.caller->Queue<ActionUseShears>()->Init(context.target);
-  return true;
 }
 
 }  // namespace vantor::realtimeoperations

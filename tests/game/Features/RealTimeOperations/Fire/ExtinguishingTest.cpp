@@ -74,7 +74,6 @@ TEST_F(ExtinguishingTest, AHydrantFeedsOneHoseUntilItsFirefighterMovesOn) {
 
   Order<CmdExtinguishWithHose>(first, west);
   EXPECT_FALSE(Accepts<CmdExtinguishWithHose>(second, west));
-  EXPECT_FALSE(CmdExtinguishWithHose().PushActions({nullptr, first, west}));
   EXPECT_EQ(CmdExtinguishWithHose().FindObstacle({nullptr, first, west}), Obstacle::Taken) << "he is at it already";
   Until([&] { return Jet(first)->GetActive() && !Jet(first)->start; });
   EXPECT_LT(glm::distance(Jet(first)->GetTargetHitPoint(), west->GetPosition()), 8);

@@ -45,7 +45,7 @@ struct FireFixture : PersonsFixture {
   template <class T>
   static void Order(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGameObject>& target) {
     ASSERT_TRUE(Accepts<T>(unit, target));
-    ASSERT_TRUE(T().PushActions({nullptr, unit, target}));
+    T().PushActions({nullptr, unit, target});
   }
   static float UntilIdle(const Ptr<VantorMobileObject>& unit) {
     return Until([&] { return !unit->HasAnyActions() || unit->IsCurrentAction<ActionIdle>(); });

@@ -26,7 +26,7 @@ struct MedicalTest : PersonsFixture {
   template <class T>
   static void Order(const Ptr<Human>& unit, const Ptr<VantorGameObject>& target = nullptr) {
     ASSERT_TRUE(Accepts<T>(unit, target));
-    ASSERT_TRUE(T().PushActions({nullptr, unit, target}));
+    T().PushActions({nullptr, unit, target});
   }
   static float UntilDone(const Ptr<Human>& unit) {
     return Until([&] { return unit->IsCurrentAction<ActionIdle>(); });

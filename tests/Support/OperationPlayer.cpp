@@ -9,7 +9,7 @@
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
-#include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
+#include "game/Features/RealTimeOperations/Session/TapTarget.h"
 #include "game/Features/RealTimeOperations/Session/TargetGlow.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
@@ -61,9 +61,7 @@ bool OperationPlayer::BringIntoView(glm::vec3 place) {
 
 bool OperationPlayer::Tap(const Target& object) {
   if (!BringIntoView(GetMiddle(*object))) return false;
-  const auto hits = [&](glm::vec2 point) {
-    return View::IsFreePoint(point) && rto::SelectionManagement::FindTappedObject(point) == object;
-  };
+  const auto hits = [&](glm::vec2 point) { return View::IsFreePoint(point) && rto::TapTarget::Find(point) == object; };
   const auto search = [&] { return View::SearchAround(Camera::GetMain()->ToScreen(GetMiddle(*object)).value(), 9, 8, hits); };
   auto point = search();
   if (!point) {  // it may be hemmed in by buttons, or hidden from this angle

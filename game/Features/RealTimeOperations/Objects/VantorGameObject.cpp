@@ -36,7 +36,7 @@ void VantorGameObject::EntityUpdate() {
   constexpr int framesBetweenViewChecks = 4;  // the objects take turns
   if ((Time::FrameCount() + ID) % framesBetweenViewChecks == 0) BecameVisible = IsSeen();
   ProcessActions(Time::FrameTime());
-  StatusIcon->HasRingMenu = IsSelectable && IsSquad();
+  StatusIcon->HasRingMenu = HasRingMenu();
   ClearEnergyList();
 }
 

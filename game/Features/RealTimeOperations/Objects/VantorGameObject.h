@@ -37,6 +37,7 @@ class VantorGameObject : public VantorBaseObject {
   Ref<SceneObject> StoragePosition;   // where a crane sets it down
   Ref<SceneObject> VehicleAlignment;  // how a vehicle that works at it lines up
 
+  bool HasRingMenu() const { return IsSelectable && IsSquad(); }
   bool IsBlockedByGaper() const { return !TargetingGapers.empty(); }
   bool IsAccessible() const { return !IsBurning() && !IsBlockedByGaper(); }  // to units that work at it
   std::string GetHelpIcon() const;

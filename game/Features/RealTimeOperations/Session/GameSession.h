@@ -44,7 +44,6 @@ class GameSession : public Object {
   Ptr<OperationBase> Operation;  // null between operations; kept by the RunningOperationSystem
   int NumberOfOtherSpawns = 0;   // called units that are still to come
   Ref<VantorMobileObject> SelectedObject;
-  std::string Explanation;  // why the player's last tap gave no order
   std::vector<Ref<VantorGameObject>> SpecialForceTargets;
 
   void OnInitOperation();

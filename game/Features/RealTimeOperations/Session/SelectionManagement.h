@@ -4,7 +4,6 @@
 
 namespace vantor::realtimeoperations {
 
-class VantorGameObject;
 class VantorMobileObject;
 
 // Turns taps on the scene into selections and orders. The operation adds it to its camera, beside the TapRecognizer.
@@ -12,8 +11,6 @@ class SelectionManagement : public Behaviour {
  public:
   void OnTap(const Ptr<Gesture>& tap);
 
-  static Ptr<VantorGameObject> FindTappedObject(glm::vec2 screenPoint);  // what a tap there means, or null
-  static Ptr<VantorGameObject> GetVantorGameObject(const SceneObject& hitObject);
   static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // also selects the unit
   static void TapAnotherUnit(glm::vec2 screenPoint);              // opens its menu, unless it is the selected one
   static void TapBadge(const Ptr<VantorMobileObject>& unit);      // opens its menu, unless the badge hides a lit target

@@ -12,6 +12,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
+#include "game/Features/RealTimeOperations/Session/TapTarget.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/StatusIcons/StatusIcons.h"
@@ -127,7 +128,7 @@ TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt
   const auto car = officer->ConnectedCar.Lock();
   ASSERT_TRUE(OperationPlayer::Select(officer));
   const auto tapCar = [&] {
-    const auto hitsCar = [&](glm::vec2 point) { return SelectionManagement::FindTappedObject(point) == car; };
+    const auto hitsCar = [&](glm::vec2 point) { return TapTarget::Find(point) == car; };
     Ui::Tap(View::SearchAround(*Camera::GetMain()->ToScreen(car->GetPosition()), 6, 8, hitsCar).value());
     GameDriver::Settle();
   };
@@ -207,13 +208,13 @@ TEST_F(UnitSelectionTest, ALitTargetTakesATapWhereverItIsLit) {
   const auto tip = boom->GetObject().ToWorld({box.Max.x - .1f, box.Centre().y, box.Centre().z});
   ASSERT_TRUE(OperationPlayer::BringIntoView(tip));
   const auto point = Camera::GetMain()->ToScreen(tip).value();
-  EXPECT_NE(SelectionManagement::FindTappedObject(point), barrier);
+  EXPECT_NE(TapTarget::Find(point), barrier);
   PendingOrder::Current().KeepOnly(barrier);
-  EXPECT_EQ(SelectionManagement::FindTappedObject(point), barrier);
+  EXPECT_EQ(TapTarget::Find(point), barrier);
   const auto half = barrier->GetObject().Get<BoxCollider>()->Size.x / 2;
   for (const glm::vec3 side : {glm::vec3(1, 0, 0), {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
     const auto ring = barrier->GetObject().ToWorld(side * (half + 1.1f));
-    EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(ring).value()), barrier) << side.x << ' ' << side.z;
+    EXPECT_EQ(TapTarget::Find(Camera::GetMain()->ToScreen(ring).value()), barrier) << side.x << ' ' << side.z;
   }
 }
 
@@ -225,7 +226,7 @@ TEST_F(UnitSelectionTest, ATapOnTwoWhoStandTogetherSelectsTheOneWithoutAnOrder) 
   busy->Queue<ActionWait>(ActionInsertMode::AIM_NEWLIST)->Init(60);
   busy->GetObject().SetPosition(idle->GetPosition());
   ASSERT_TRUE(OperationPlayer::BringIntoView(idle->GetPosition()));
-  EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(idle->GetPosition() + glm::vec3(0, 1, 0)).value()), idle);
+  EXPECT_EQ(TapTarget::Find(Camera::GetMain()->ToScreen(idle->GetPosition() + glm::vec3(0, 1, 0)).value()), idle);
 }
 
 TEST_F(UnitSelectionTest, TheFingerMeansTheUnitThatLiesUnderIt) {
@@ -243,18 +244,18 @@ TEST_F(UnitSelectionTest, TheFingerMeansTheUnitThatLiesUnderIt) {
   ASSERT_TRUE(OperationPlayer::BringIntoView(place));
   for (const OperationPlayer::Unit& unit : {doctor, helicopter, OperationPlayer::Unit(ambulance)}) {
     const auto middle = unit->GetPosition() + glm::vec3(0, 1.5f, 0);
-    EXPECT_EQ(SelectionManagement::FindTappedObject(Camera::GetMain()->ToScreen(middle).value()), unit) << unit->GetName();
+    EXPECT_EQ(TapTarget::Find(Camera::GetMain()->ToScreen(middle).value()), unit) << unit->GetName();
   }
 
   const auto besideDoctor = Camera::GetMain()->ToScreen(doctor->GetPosition() + glm::vec3(-towardsCamera.z, 1.5f, towardsCamera.x)).value();
-  EXPECT_EQ(SelectionManagement::FindTappedObject(besideDoctor), ambulance);
+  EXPECT_EQ(TapTarget::Find(besideDoctor), ambulance);
   ambulance->PassengerList.clear();
-  EXPECT_EQ(SelectionManagement::FindTappedObject(besideDoctor), doctor) << "the ambulance has nothing to do";
+  EXPECT_EQ(TapTarget::Find(besideDoctor), doctor) << "the ambulance has nothing to do";
 
   doctor->GetObject().SetPosition(place - towardsCamera * 2.f);
   const auto meansDoctorBehindIt = [&](glm::vec2 point) {
     const auto hit = Physics::CastRay(Camera::GetMain()->RayThrough(point), 100);
-    return hit && hit->GetObject().Get<Car>() == ambulance && SelectionManagement::FindTappedObject(point) == doctor;
+    return hit && hit->GetObject().Get<Car>() == ambulance && TapTarget::Find(point) == doctor;
   };
   EXPECT_FALSE(View::SearchAround(Camera::GetMain()->ToScreen(place).value(), 6, 20, meansDoctorBehindIt));
 }

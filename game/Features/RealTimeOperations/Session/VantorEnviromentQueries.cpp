@@ -38,11 +38,6 @@ bool IsActiveGangster(const Human& person, GangsterTyp type) {
 
 bool Burns(const VantorGameObject& object) { return object.IsBurning(); }
 
-bool IsBurnableChild(const VantorGameObject& object) {
-  const auto* burnable = dynamic_cast<const BurnableObject*>(&object);
-  return burnable && burnable->IsBurnableChild();
-}
-
 }  // namespace
 
 template <class Test>
@@ -111,7 +106,7 @@ VantorEnviroment::GameObjects VantorEnviroment::GetBurningObjects() const {
 
 bool VantorEnviroment::ExtinguisherAllowed(const Ptr<VantorGameObject>& target) {
   const auto* burnable = Burnable::Of(target);
-  const auto fire = burnable && !IsBurnableChild(*target) ? burnable->GetFireComponent() : nullptr;
+  const auto fire = burnable && burnable->BurnsByItself() ? burnable->GetFireComponent() : nullptr;
   return fire && fire->AllowExtinguisher;
 }
 

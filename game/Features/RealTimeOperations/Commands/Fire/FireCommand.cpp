@@ -5,17 +5,13 @@
 
 namespace vantor::realtimeoperations {
 
-namespace {
-
-bool IsBurnableChild(const Ref<VantorGameObject>& target) {
-  const auto burnable = As<BurnableObject>(target);
-  return burnable && burnable->IsBurnableChild();
+static bool BurnsByItself(const Ptr<VantorGameObject>& target) {
+  const auto* burnable = Burnable::Of(target);
+  return burnable && burnable->BurnsByItself();
 }
 
-}  // namespace
-
 bool FireCommand::IsBurningTarget(const CommandContext& context) {
-  return !IsTargetNullOrCaller(context) && context.target->IsBurning() && !IsBurnableChild(context.target);
+  return !IsTargetNullOrCaller(context) && context.target->IsBurning() && BurnsByItself(context.target);
 }
 
 bool FireCommand::IsCoolableTarget(const CommandContext& context) {
@@ -23,7 +19,7 @@ bool FireCommand::IsCoolableTarget(const CommandContext& context) {
   const auto& target = context.target;
   const auto fire = target->Get<FireComponent>();
   const auto simple = As<SimpleObject>(target);
-  return fire && fire->IsCoolable && !target->IsBurning() && !target->IsSquad() && !target->InLiftingProcess && !IsBurnableChild(target) &&
+  return fire && fire->IsCoolable && !target->IsBurning() && !target->IsSquad() && !target->InLiftingProcess && BurnsByItself(target) &&
          !(simple && simple->IsHydrant());
 }
 

@@ -18,6 +18,7 @@ class Burnable {
   // Heats the burnable that the collider belongs to, unless that is the source of the heat.
   static void Heat(const Collider& collider, float damage, bool isExplosion, const VantorGameObject* source = nullptr);
 
+  virtual bool BurnsByItself() const { return true; }                    // and not with another's fire
   Ptr<FireComponent> GetFireComponent() const { return fireComponent; }  // null for an object that never burns
   // The water of the last frame, which the next fire update counts as a rate per second.
   void SetCoolingTemperature(float delta) { deltaCoolingTemperature = delta; }
@@ -34,8 +35,7 @@ class Burnable {
   virtual void InitFireComponent(FireComponent& fire) = 0;
   virtual void LogMissingPrototype() const = 0;
   virtual float GetExplosionWarning() const = 0;  // seconds before the explosion
-  virtual bool BurnsByItself() const { return true; }
-  virtual void OnBurning() {}  // called at each fire update
+  virtual void OnBurning() {}                     // called at each fire update
   virtual void Prewarm(bool fullburn);
 
   void SetUpFire(const Ptr<SceneObject>& halfBurnState, const Ptr<SceneObject>& fullBurnState);

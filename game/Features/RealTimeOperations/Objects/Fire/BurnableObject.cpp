@@ -34,23 +34,23 @@ void BurnableObject::OnWake() {
 
 void BurnableObject::OnEnable() {
   SimpleObject::OnEnable();
-  if (!CheckParentIsBurnable()) StartFireLoop();
+  FindBurnableParent();
+  if (BurnsByItself()) StartFireLoop();
 }
 
 // The second loop makes a static fire react twice as often as a vehicle's.
 void BurnableObject::OnStart() {
   SimpleObject::OnStart();
   ResetColdFire();
-  if (!CheckParentIsBurnable()) StartFireLoop();
+  FindBurnableParent();
+  if (BurnsByItself()) StartFireLoop();
 }
 
-bool BurnableObject::CheckParentIsBurnable() {
+void BurnableObject::FindBurnableParent() {
   const auto parentObject = GetObject().GetParent();
-  if (!BurnableParent && parentObject) {
-    BurnableParent = parentObject->Get<BurnableObject>();
-    if (BurnableParent) BurnableParent->children.emplace_back(this);
-  }
-  return IsBurnableChild();
+  if (BurnableParent || !parentObject) return;
+  BurnableParent = parentObject->Get<BurnableObject>();
+  if (BurnableParent) BurnableParent->children.emplace_back(this);
 }
 
 void BurnableObject::EntityUpdate() {
@@ -63,7 +63,7 @@ void BurnableObject::EntityUpdate() {
 
 void BurnableObject::UpdateBars() {
   const auto fire = GetFireComponent();
-  const bool isHot = fire && fire->IsBurning() && fire->Temperature > 0 && !IsBurnableChild();
+  const bool isHot = fire && fire->IsBurning() && fire->Temperature > 0 && BurnsByItself();
   if (!isHot || (!BecameVisible && !GameSession::StopRealTimeScene())) return RemoveBars();
   ProgressbarManager::Current().UpdateBars(std::min(fire->GetTemperatureShare(), 1.f), statusBar, true, this, ProgressType::PB_Temperature);
 }

@@ -19,7 +19,7 @@ class BurnableObject : public SimpleObject, public Burnable {
 
   using VantorBaseObject::GetPrototype;
   Ptr<BurnableType> GetPrototype() const;
-  bool IsBurnableChild() const { return bool(BurnableParent); }
+  bool BurnsByItself() const override { return !BurnableParent; }
   const std::vector<Ref<BurnableObject>>& GetChildrenBurnableObjects() const { return children; }
 
   bool IsBurning() const override { return IsOnFire(); }
@@ -49,9 +49,8 @@ class BurnableObject : public SimpleObject, public Burnable {
   void LogMissingPrototype() const override;
   float GetExplosionWarning() const override { return ExplosionWarning; }
   void Prewarm(bool fullburn) override;
-  bool BurnsByItself() const override { return !IsBurnableChild(); }
 
-  bool CheckParentIsBurnable();
+  void FindBurnableParent();
 
   bool isBurnable = true;
   std::vector<Ref<BurnableObject>> children;

@@ -11,7 +11,8 @@ namespace vantor::backend {
 class IServerBackend : public IBackend {
  public:
   // Posts a request that changes something, and parses the response's data as T: a Ptr to a record, a list, a map, a string or a bool.
-  // What is kept comes back to the service at the next start if the game ends before the request has left this device.
+  // What is kept comes back to the service at the next start if the game ends before there is an answer. The server must know it again, and
+  // refuse what it has done already: the error's outcome is then uncertain.
   template <class T>
   void Change(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError, std::string kept = {}) {
     Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError), std::move(kept));
@@ -36,7 +37,7 @@ class IServerBackend : public IBackend {
 
   virtual Ptr<IBackendRegistry> GetPlayerRegistry(int playerId) = 0;  // for any player
   virtual bool IsWaiting() const = 0;                                 // for an answer
-  // Tries at once what could not be sent in time and is kept for the next run. False if there is nothing.
+  // Tries at once what could not be sent in time and is kept for the next run. False if nothing has to wait for it.
   virtual bool HurryKeptRequests() { return false; }
 
   void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;

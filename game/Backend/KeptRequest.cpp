@@ -7,6 +7,8 @@
 
 namespace vantor::backend {
 
+static constexpr std::string_view doneMark = "\nmay be done";
+
 static std::string GetDigest(const std::string& text) { return Crypto::ToHex(Crypto::Digest(Hash::Sha256, text)).substr(0, 32); }
 
 static std::string GetPrefix(const std::string& server, const std::string& userName) {
@@ -22,7 +24,9 @@ std::vector<KeptRequest> KeptRequest::FindAll(const std::string& server, const s
     if (file.find(".damaged") != file.npos) continue;  // it has been put aside
     CheckedFile(file).Read([&](std::string_view text, bool isChecked) {
       if (!isChecked) throw FormatError("the checksum is missing");
-      found.emplace_back(server, userName, std::string(text));
+      const bool mayBeDone = text.ends_with(doneMark);
+      if (mayBeDone) text.remove_suffix(doneMark.size());
+      found.emplace_back(server, userName, std::string(text)).MayBeDone = mayBeDone;
     });
   }
   return found;
@@ -30,7 +34,7 @@ std::vector<KeptRequest> KeptRequest::FindAll(const std::string& server, const s
 
 void KeptRequest::Write() const {
   try {
-    CheckedFile(name).Write(text);
+    CheckedFile(name).Write(MayBeDone ? text + std::string(doneMark) : text);
   } catch (const std::exception& error) {
     core::Saving::ReportFailure(error);
   }

@@ -81,6 +81,13 @@ void ServerBackend::OnPause(bool isPaused) {
 
 // --- Queueing
 
+// Also that of the guest that the player was.
+static std::vector<KeptRequest> FindKept(const std::string& server, const auth::Account& account) {
+  auto all = KeptRequest::FindAll(server, account.UserName);
+  if (!account.IsGuest()) std::ranges::move(KeptRequest::FindAll(server, account.UniqueGameAndUserId), std::back_inserter(all));
+  return all;
+}
+
 void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
                          std::string kept) {
   const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
@@ -89,6 +96,8 @@ void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFiel
   if (!kept.empty()) {
     request->TravelsAlone = true;
     request->Kept.emplace(serviceApiUrl, account.UserName, std::move(kept));
+    for (const auto& former : FindKept(serviceApiUrl, account))
+      if (former.GetText() == request->Kept->GetText()) request->Kept->MayBeDone |= former.MayBeDone;
   }
   Send(request);
 }
@@ -150,11 +159,14 @@ void ServerBackend::TakeOver(const Ptr<ServerBackendWWW>& newest) {
   std::erase_if(pendingNetworkRequest, isSame);
 }
 
-// But a "no" to a change is an answer, and a start that lacks something fails.
+// But a "no" to a change is an answer, and a start that lacks something fails. A "no" to what was lost before may mean that it is done.
 void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
   const auto onFailed = [this, asked = Ref(request), giveUp = request->OnError](const Ptr<ErrorResponseData>& error) {
     const auto again = asked.Lock();
-    const bool isNo = again->Kind == RequestKind::Change && !error->FindPassingReason();
+    const bool isLost = again->Kept && error->Outcome == Outcome::Uncertain;
+    const bool isNo = again->Kind == RequestKind::Change && !error->FindPassingReason() && !isLost;
+    if (isLost) again->Kept->MayBeDone = true;
+    if (isNo && again->Kept && again->Kept->MayBeDone) error->Outcome = Outcome::Uncertain;
     const bool isStartWaiting = again->OnError.IsAwaited && !Frontend::Current->IsLoaded();
     if (giveUp && (isNo || isStartWaiting)) return giveUp(error);
     if (!error->HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", again->ToText(), error->ToText());
@@ -167,26 +179,27 @@ void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
   static_cast<OnError::Base&>(request->OnError) = onFailed;
 }
 
+// What the server fails at again and again may be its own fault, and keeps nobody from playing.
 bool ServerBackend::HurryKeptRequests() {
   bool isAnyLate = false;
   for (const auto& request : pendingNetworkRequest) {
     if (!request->Kept || !request->OnError.AsksAgain) continue;
     request->NotBefore = 0;
-    isAnyLate = true;
+    isAnyLate |= !request->Kept->MayBeDone || request->TimesAskedAgain < MaxRepeats;
   }
   return isAnyLate;
 }
 
+static bool IsUnderWay(const KeptRequest& kept, const ServerBackendWWW::List& requests) {
+  return std::ranges::any_of(requests, [&](const auto& each) { return each->Kept == kept; });
+}
+
 void ServerBackend::GoOnWithLastRun() {
-  const auto isUnderWay = [this](const KeptRequest& kept) {
-    return std::ranges::any_of(pendingNetworkRequest, [&](const auto& each) { return each->Kept == kept; });
-  };
-  auto all = KeptRequest::FindAll(serviceApiUrl, account.UserName);
-  if (!account.IsGuest()) std::ranges::move(KeptRequest::FindAll(serviceApiUrl, account.UniqueGameAndUserId), std::back_inserter(all));
-  for (const auto& kept : all) try {
-      if (isUnderWay(kept)) continue;  // the player has logged in once more
+  for (const auto& kept : FindKept(serviceApiUrl, account)) try {
+      if (IsUnderWay(kept, pendingNetworkRequest)) continue;  // the player has logged in once more
       RealTimeOperations->FinishFromLastRun(kept.GetText());
-      if (!isUnderWay(kept)) kept.Delete();  // it was kept for the guest that he was, or written otherwise by an earlier version
+      // It was kept for the guest that he was, or written otherwise by an earlier version.
+      if (!IsUnderWay(kept, pendingNetworkRequest)) kept.Delete();
     } catch (const Error& error) {
       Logger(this).LogWarning("What the last run has left to send can't be read: {0}", error.what());
       kept.Delete();
@@ -271,8 +284,10 @@ void ServerBackend::DoSendRequest() {
     request.Headers = {{"Authorization", authorization}, {"Accept-Encoding", "gzip"}};
   // From now on, the server may have carried it out. Over an old connection, it could vanish without a word if the line is gone.
   if (std::ranges::any_of(sent, [](const auto& each) { return each->Kind == RequestKind::Change; }))
-    request.OnLeaving = [kept = first.Kept] {
-      if (kept) kept->Delete();
+    request.OnLeaving = [kept = first.Kept]() mutable {
+      if (!kept) return;
+      kept->MayBeDone = true;
+      kept->Write();
     };
   if (Device::Current().IsDevelopmentBuild)
     Logger(this).LogInfo("{0}{1}", sent.size() > 1 ? "do/batch\n" : "", [this] { return ListRequests(sent); });
@@ -316,6 +331,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     const auto& request = answered[i];
     const bool isBusy = handler.IsThrottled(indexOf(i));
     if (request->Kind == RequestKind::Store && (isBusy || !handler.IsRefused(indexOf(i)))) LetWait(*request, isBusy);
+    if (request->Kept && isBusy) request->Kept->Write();
     const bool isTooEarly =
         RequestBatch::MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
     isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
@@ -345,6 +361,8 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   for (size_t i = 0; i < answered.size(); ++i) {
     if (isAccepted && !isPostponed[i]) errors.Run([&] { handler.HandleResponse(*answered[i], indexOf(i)); });
     if (!isPostponed[i]) errors.Run([&] { ResponseReceived(answered[i]->RequestId); });
+    const auto& kept = answered[i]->Kept;
+    if (kept && !IsUnderWay(*kept, pendingNetworkRequest)) kept->Delete();
   }
   errors.Finish();
 }

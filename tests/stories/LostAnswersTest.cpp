@@ -113,7 +113,7 @@ TEST_P(LostAnswersTest, AVictory) {
   EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
   const auto event = operations::EventLookup::FindEventByServerId("001_E", operations::RealTimeOperationSystem::Instance->Areas);
   EXPECT_EQ(event->GetData().AchievedMedal != realtimeoperations::MedalType::MEDAL_NONE, IsCarriedOut());
-  EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), 1);
+  EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), IsCarriedOut() ? 2 : 1) << "it is sent until it is answered";
   EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
 }
 

@@ -173,13 +173,10 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
     onSuccess(response);
   };
   const auto onFailed = [=, this](const Ptr<ErrorResponseData>& error) {
-    if (error->FindPassingReason()) SendLateVictory(*victory);
+    const bool isLost = error->Outcome == Outcome::Uncertain;
+    if (isLost || error->FindPassingReason()) SendLateVictory(*victory);
     goOn();
-    if (error->Outcome == Outcome::Uncertain) {
-      FindOutDecision(result);
-      return onError(New<ErrorResponseData>(ResponseError::Codes::Throttled, "the answer was lost"));
-    }
-    onError(error);
+    onError(isLost ? New<ErrorResponseData>(ResponseError::Codes::Throttled, "the answer was lost") : error);
   };
   SendVictory(*victory, onPaid, Unawaited(onFailed));
 }
@@ -203,7 +200,8 @@ void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
   SendVictory(victory, onDecided, Unawaited(onError));
 }
 
-// The answer was lost. The player's balance will show whether he was rewarded, but his medal is asked for only here.
+// An answer was lost, so it has probably counted. The player's balance will show whether he was rewarded, but his medal is asked for only
+// here.
 void ServerRealTimeOperations::FindOutDecision(const Ptr<ServerOperationResult>& result) {
   const auto& id = result->OperationId;
   const auto onMedals = [=, this](const std::map<std::string, std::string>& medals) {

@@ -433,12 +433,25 @@ TEST_F(KeptVictoryTest, IsSentOnceIfTheGuestHasGotANameMeanwhile) {
   }
 }
 
-TEST_F(KeptVictoryTest, IsNotSentAgainOnceItHasLeftTheDevice) {
-  server.Break("POST /mission/complete_event", HttpServer::Fault::Silence);
-  Win();
-  for (int i = 0; i < 100; ++i) Step(.01f);
-  StartAs("Zoë");
-  EXPECT_EQ(CountSent(), 0);
+// The server knows the game by its id, and refuses what has counted already.
+TEST_F(KeptVictoryTest, IsSentUntilItIsAnswered) {
+  Serve("mission/medals");
+  answers["mission/medals"] = R"({"success": true, "data": {}})";
+  for (const bool isSameRun : {true, false}) {
+    Serve("mission/complete_event", 500);
+    Win();
+    for (int i = 0; i < 1000; ++i) Step(.1f);
+    EXPECT_THAT(seen, testing::SizeIs(testing::AllOf(testing::Gt(3), testing::Lt(8)))) << "the pauses grow";
+    EXPECT_FALSE(backend->HurryKeptRequests()) << "the next operation doesn't wait for ever";
+    answers["mission/complete_event"] = R"({"success": false, "errors": [{"code": "1"}]})";
+    Serve("mission/complete_event");
+    if (!isSameRun) StartAs("Zoë");
+    seen.clear();
+    for (int i = 0; i < 2000; ++i) Step(.1f);
+    EXPECT_THAT(seen, ElementsAre("mission/complete_event", "mission/medals"));
+    StartAs("Zoë");
+    EXPECT_EQ(CountSent(), 0);
+  }
 }
 
 TEST_F(KeptVictoryTest, IsKeptWhileTheServerHasNoTimeForIt) {

@@ -268,6 +268,20 @@ TEST_F(ThrottledOperationTest, TheRewardOfAVictoryMayFollow) {
   EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
 }
 
+TEST_F(ThrottledOperationTest, AVictoryIsRewardedThoughTheConnectionBreaks) {
+  const auto provoked = ExpectLogged("url: "), lost = ExpectLogged("the answer was lost");
+  GameDriver::StartOperation("001_E");
+  const int credits = Credits();
+  server.Http.Break("POST /mission/complete_event", HttpServer::Fault::Cut);
+  Decide(realtimeoperations::OperationResult::MR_SUCCESS);
+  GameDriver::ReachDebriefing();
+  EXPECT_THAT(Ui::Text("Comfort/Text"), testing::HasSubstr("Your reward follows"));
+  GameDriver::LeaveOperation();
+  GameDriver::Settle();
+  EXPECT_GT(Credits(), credits);
+  EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
+}
+
 TEST_F(ThrottledOperationTest, AVictoryThatTheServerRefusesCanBeWonAgain) {
   const auto provoked = ExpectLogged("refused to win operation");
   const auto events = GetEvents();

@@ -422,6 +422,9 @@ static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothin
   return error;
 }
 
+// Whoever waits to be let in may ask again, as the server knows him by his name or by the id that this device has given to its guest.
+static bool IsEntering(const ServerBackendWWW& request) { return !AuthStorage::Authenticated && LoginRequest::IsForAnother(request); }
+
 // What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile; what only reads, or
 // what a busy server turns away, is repeated a few times. After that their owners are told, because nothing has changed. Whoever logs
 // in is told at once, and whatever became of it, the game that runs has not changed. False if nobody knows what has, or if the player waits
@@ -437,7 +440,8 @@ bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) 
     const bool isStore = request->Kind == RequestKind::Store;
     if (isInBackground) request->FirstTried = Time::RealNow();  // a sleeping device may have no line, and nobody waits
     const bool hasTime = wasSent || isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
-    const bool mayRepeat = request->Kind != RequestKind::Change || (isPlaying && isUndone && !isLogin);
+    const bool mayRepeat =
+        request->Kind != RequestKind::Change || (isPlaying && isUndone && !isLogin) || (status == timeout && IsEntering(*request));
     if (isStore) LetWait(*request, IsServerAway(status));
     if (isPlaying && !wasSent) request->Repeats = 0;
     if (!isUndone) request->TravelsAlone = true;
@@ -489,7 +493,8 @@ float ServerBackend::GetPatience() const {
   const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
   const auto canWait = [](const auto& request) { return request->OnError.AsksAgain && !request->OnError.IsAwaited; };
   if (isAnyoneBehind && std::ranges::all_of(sent, canWait)) return whileOthersWait;
-  const bool hasChange = std::ranges::any_of(sent, [](const auto& request) { return request->Kind == RequestKind::Change; });
+  const auto isChange = [](const auto& request) { return request->Kind == RequestKind::Change && !IsEntering(*request); };
+  const bool hasChange = std::ranges::any_of(sent, isChange);
   return hasChange ? NetworkTimeout : withoutChange;
 }
 

@@ -337,12 +337,19 @@ TEST_F(ServerBackendTest, OneFailingEndpointSpoilsNoOther) {
 
 // The line may have been lost just then.
 TEST_F(ServerBackendTest, LooksAgainIfThereIsNoAnswer) {
-  AuthStorage::PlayAnonymouslyAs("Zoë");
-  Serve("a");
-  server.Break("POST /a", HttpServer::Fault::Silence);
+  for (const std::string endpoint : {"user/play", "a"}) {
+    Serve(endpoint);
+    server.Break("POST /" + endpoint, HttpServer::Fault::Silence);
+  }
+  const auto onPlaying = [this] {
+    AuthStorage::PlayAnonymouslyAs("Zoë");
+    results.push_back("playing");
+  };
+  backend->Auth->Play("en", "Zoë", onPlaying, {});
+  for (int i = 0; i < 400; ++i) Step(.1f);
   backend->Read<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, {});
   for (int i = 0; i < 400; ++i) Step(.1f);
-  EXPECT_THAT(results, ElementsAre("a"));
+  EXPECT_THAT(results, ElementsAre("playing", "a"));
 }
 
 // As the game's tables do over a slow line.

@@ -6,6 +6,8 @@
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/ServerBackendBehaviour.h"
 #include "game/Core/StartOptions.h"
+#include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
+#include "game/Features/Operations/Utils/EventLookup.h"
 #include "game/Shell/Loading/LoadingSystem.h"
 #include "game/Shell/SceneManager.h"
 #include "game/Shell/WindowManager.h"
@@ -104,6 +106,31 @@ TEST_F(ServerStoriesTest, AStrangeNumberInALadderLocksNobodyOut) {
   EnterHq();
   EXPECT_GT(Count("league/ops"), 0);
   EXPECT_FALSE(GameDriver::IsOpen("FatalError"));
+}
+
+TEST_F(ServerStoriesTest, WhoeverLacksOnlyHisMedalsAndAchievementsPlaysAndGetsThemLater) {
+  const auto provoked = ExpectLogged("There is no answer to");
+  auto& state = server.Rules->State;
+  state.Registry["event_best_times"] = R"({"001_E": 95})";
+  auto& record = state.Operations.Records["001_E"];
+  record.Medal = "gold";
+  record.Repeats = 2;
+  const auto refuse = [this] { server.RefuseNext = {"mission/medals", "mission/rte_counters", "user/achievements"}; };
+  GameDriver::Start();
+  GameDriver::Until([&] {
+    refuse();
+    return bool(shell::LoadingSystem::IsHQLoaded);
+  });
+  const auto find = [] {
+    return operations::EventLookup::FindEventByServerId("001_E", operations::RealTimeOperationSystem::Instance->Areas);
+  };
+  const auto countAchievements = [] { return GameDriver::Read("RescueBase.Achievements.TotalAchievementsCount").As<int>(); };
+  EXPECT_EQ(find()->GetData().AchievedMedal, realtimeoperations::MedalType::MEDAL_NONE);
+  EXPECT_EQ(countAchievements(), 0);
+  server.RefuseNext.clear();
+  GameDriver::Until([&] { return find()->GetData().RepeatNumber == 2 && countAchievements() > 0; }, 9000);
+  EXPECT_EQ(find()->GetData().AchievedMedal, realtimeoperations::MedalType::MEDAL_GOLD);
+  EXPECT_FALSE(Ui::IsShown("AchievementPopUp"));
 }
 
 TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {

@@ -103,7 +103,14 @@ void AchievementSystem::StopWaitingForPlatform() {
 
 void AchievementSystem::LoadFromServer() {
   StopWaitingForPlatform();
-  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), Backend->DefaultError(MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS));
+  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), Then(&AchievementSystem::OnMissing));
+}
+
+// If the server fails at them alone, play begins, and they come later.
+void AchievementSystem::OnMissing(const Ptr<backend::ErrorResponseData>& error) {
+  if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS);
+  ReportInitialized();
+  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), backend::UntilAnswered());
 }
 
 void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all) {
@@ -112,7 +119,11 @@ void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllRespons
     const auto levels = New<LevelsComponent>();
     for (const auto& level : achievement->Levels) levels->Levels.push_back(CreateLevel(*level));
     achievements.push_back(CreateEntity(*EntityManager, {MakeType(achievement->TypeId), New<AchievementComponent>(), levels}));
-    for (const int levelId : levels->Levels) achievementsByLevel[levelId] = achievements.back();
+    for (const int levelId : levels->Levels) {
+      achievementsByLevel[levelId] = achievements.back();
+      // What was reached before is no news, however late this comes.
+      if (EntityManager->GetComponent<ConditionComponent>(levelId, true)->Progress >= 1) fullfilledConditions.insert(levelId);
+    }
   }
   StoreTotalPoints();
   ReportInitialized();

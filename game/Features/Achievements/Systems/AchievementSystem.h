@@ -19,6 +19,7 @@ class AchievementSystem : public BackendSystem {
   void OnInit();
   void StopWaitingForPlatform();
   void LoadFromServer();
+  void OnMissing(const Ptr<backend::ErrorResponseData>& error);
   void OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all);
   bool HasKnownConditions(const backend::achievements::ServerAchievement& achievement) const;
   int CreateLevel(const backend::achievements::ServerAchievementLevel& level);

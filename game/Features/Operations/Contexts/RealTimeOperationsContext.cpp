@@ -45,6 +45,7 @@ void RealTimeOperationsContext::SetEventListeners() {
   Listen(RealTimeOperationEvent::EventTypeFinished, &Self::OnEventTypeFinished);
   Listen(RealTimeOperationEvent::HighlightStartButton, &Self::OnHighlightStartButton);
   Listen(RealTimeOperationEvent::ArrowEvent, &Self::OnArrow);
+  Listen(RealTimeOperationAction::UpdateMedals, &Self::OnUpdateMedals);
   for (const auto change : {LockEvent::Locked, LockEvent::Unlocked, LockEvent::LockConditionsUpdated}) Listen(change, &Self::OnLockChanged);
 }
 
@@ -133,6 +134,12 @@ void RealTimeOperationsContext::OnLockChanged(const core::GameEvent& event) {
     item->UpdateLockConditions();
   else
     item->Locked = event.EventType == LockEvent::Locked;
+}
+
+void RealTimeOperationsContext::OnUpdateMedals(const Ptr<UpdateMedalsData>& update) {
+  for (const auto& area : Areas)
+    for (const auto& item : area->Events)
+      if (item->ServerId.Get() == update->OperationId) item->SetAchievedMedal(std::max(item->AchievedMedal.Get(), update->Medal));
 }
 
 // --- The countdown

@@ -15,6 +15,7 @@ struct OperationsInitializedData;
 struct RealTimeAreaData;
 struct RealTimeEventRemovedData;
 struct RealTimeOperationEventAddedData;
+struct UpdateMedalsData;
 
 // The model of the operation map: its areas, the selection and the countdown. It outlives the map's window.
 class RealTimeOperationsContext : public GameContext {
@@ -65,6 +66,7 @@ class RealTimeOperationsContext : public GameContext {
   void OnEventRemoved(const Ptr<RealTimeEventRemovedData>& data);
   Ptr<RealTimeOperationContext> FindOperation(int entityId) const;
   void OnLockChanged(const core::GameEvent& event);
+  void OnUpdateMedals(const Ptr<UpdateMedalsData>& update);
 
   void OnAvailableEventSlotsChanged(int slots) { AvailableEventSlots = slots; }
   void OnEventTimerStarted(const Ptr<EventTimerStartedData>& timer);

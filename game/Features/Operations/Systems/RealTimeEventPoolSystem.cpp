@@ -15,12 +15,18 @@ void RealTimeEventPoolSystem::Init(const Ptr<core::IAttributeTable>& configurati
   GameSystem::Init(configuration);
   Listen(RealTimeServerEvent::Initialized, &RealTimeEventPoolSystem::CreateEventEntities);
   Listen(RealTimeOperationAction::UpdateMedals, &RealTimeEventPoolSystem::OnUpdateMedals);
+  Listen(RealTimeOperationAction::UpdateRTECounters, &RealTimeEventPoolSystem::OnUpdateRTECounters);
   Listen(shop::ShopUIEvent::OperationMapOpened, &RealTimeEventPoolSystem::UpdateExpectedCosts);
 }
 
 void RealTimeEventPoolSystem::OnUpdateMedals(const Ptr<UpdateMedalsData>& update) {
   const auto event = EventLookup::FindEventByServerId(update->OperationId, pool->RealTimeAreaData);
   if (event) event->GetData().AchievedMedal = std::max(event->GetData().AchievedMedal, update->Medal);
+}
+
+void RealTimeEventPoolSystem::OnUpdateRTECounters(const Ptr<UpdateRTECountersData>& update) {
+  const auto event = EventLookup::FindEventByServerId(update->OperationId, pool->RealTimeAreaData);
+  if (event) event->GetData().RepeatNumber = update->Count;
 }
 
 // Research changes what a unit costs.

@@ -7,6 +7,7 @@
 namespace vantor::operations {
 
 struct UpdateMedalsData;
+struct UpdateRTECountersData;
 
 // Turns the server's areas, events and missions into entities, whether they are on the map or not, and keeps their medals and costs
 // current.
@@ -17,6 +18,7 @@ class RealTimeEventPoolSystem : public core::GameSystem {
 
  private:
   void OnUpdateMedals(const Ptr<UpdateMedalsData>& update);
+  void OnUpdateRTECounters(const Ptr<UpdateRTECountersData>& update);
   void UpdateExpectedCosts();
 
   void CreateEventEntities(const Ptr<RealTimeServerEventData>& data);

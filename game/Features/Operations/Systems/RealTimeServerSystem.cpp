@@ -34,19 +34,51 @@ void RealTimeServerSystem::OnFoundAll(const Ptr<backend::realtimeoperations::Fin
   CollectEventIds();
 
   if (eventIds.empty()) return EventManager->QueueEvent(RealTimeServerEvent::Initialized, data);
-  Backend->RealTimeOperations->GetRTECounters(eventIds, Then(&RealTimeServerSystem::OnCounters),
-                                              Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_RTE_COUNTERS));
+  AskForRecords();
+}
+
+// If the server fails at them alone, play begins, and they come later.
+void RealTimeServerSystem::AskForRecords() {
+  missingRecords = 2;
+  const auto askForCounters = [this](const backend::OnError& onError) {
+    Backend->RealTimeOperations->GetRTECounters(eventIds, Then(&RealTimeServerSystem::OnCounters), onError);
+  };
+  const auto askForMedals = [this](const backend::OnError& onError) {
+    Backend->RealTimeOperations->GetMedals(eventIds, Then(&RealTimeServerSystem::OnMedals), onError);
+  };
+  const auto orLater = [this](const auto& ask) {
+    return Then([=, this](const Ptr<backend::ErrorResponseData>& error) {
+      if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_MEDALS);
+      GoOn();
+      ask(backend::UntilAnswered());
+    });
+  };
+  askForCounters(orLater(askForCounters));
+  askForMedals(orLater(askForMedals));
+}
+
+void RealTimeServerSystem::GoOn() {
+  if (--missingRecords == 0) EventManager->QueueEvent(RealTimeServerEvent::Initialized, data);
 }
 
 void RealTimeServerSystem::OnCounters(const Ptr<backend::realtimeoperations::RTECountersResponseData>& answer) {
-  data->RTECounters = answer->Counters;
-  Backend->RealTimeOperations->GetMedals(eventIds, Then(&RealTimeServerSystem::OnMedals),
-                                         Backend->DefaultError(MessageErrorCodes::BACKEND_MISSION_MEDALS));
+  for (const auto& [identifier, count] : answer->Counters) {
+    const auto update = New<UpdateRTECountersData>();
+    update->OperationId = identifier;
+    update->Count = count;
+    EventManager->QueueEvent(RealTimeOperationAction::UpdateRTECounters, update);
+  }
+  GoOn();
 }
 
 void RealTimeServerSystem::OnMedals(const Ptr<backend::realtimeoperations::GetMedalsResponseData>& answer) {
-  for (const auto& [identifier, won] : answer->Medals) data->Medals[identifier] = won.Medal;
-  EventManager->QueueEvent(RealTimeServerEvent::Initialized, data);
+  for (const auto& [identifier, won] : answer->Medals) {
+    const auto update = New<UpdateMedalsData>();
+    update->OperationId = identifier;
+    update->Medal = won.Medal;
+    EventManager->QueueEvent(RealTimeOperationAction::UpdateMedals, update);
+  }
+  GoOn();
 }
 
 void RealTimeServerSystem::OnUpdateMedals(const Ptr<UpdateMedalsData>& update) { data->Medals[update->OperationId] = update->Medal; }

@@ -19,6 +19,8 @@ class RealTimeServerSystem : public BackendSystemSingleton<RealTimeServerSystem>
  private:
   void OnInit();
   void OnFoundAll(const Ptr<backend::realtimeoperations::FindAllResponseData>& answer);
+  void AskForRecords();
+  void GoOn();
   void OnCounters(const Ptr<backend::realtimeoperations::RTECountersResponseData>& answer);
   void OnMedals(const Ptr<backend::realtimeoperations::GetMedalsResponseData>& answer);
   void OnUpdateMedals(const Ptr<UpdateMedalsData>& update);
@@ -30,6 +32,7 @@ class RealTimeServerSystem : public BackendSystemSingleton<RealTimeServerSystem>
 
   Ptr<RealTimeServerEventData> data = New<RealTimeServerEventData>();
   std::vector<std::string> eventIds;  // whose counters and medals are asked for
+  int missingRecords = 0;             // the start waits for an answer to each
 };
 
 }  // namespace vantor::operations

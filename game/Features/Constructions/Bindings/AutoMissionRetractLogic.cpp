@@ -56,6 +56,7 @@ Routine AutoMissionRetractLogic::SpawnUnit(Ref<DepotVehicleSpawnPoint> spawnPoin
   auto& vehicle = GetObject();
   const auto exit = spawnPoint->GetVehicleExitPoint();
   vehicle.SetRotation(spawnPoint->GetObject().GetRotation());
+  vehicle.SetLocalScale(spawnPoint->GetObject().GetLocalScale());
   vehicle.SetPosition(outOfSight);
   if (!path.empty()) path.insert(path.begin(), exit + vehicle.GetForward() * straightOn);
   co_await Seconds(timeTillSpawn);

@@ -30,8 +30,9 @@ void ConstructionModelBinding::Apply() {
   const bool isBuildingSite =
       std::ranges::any_of(sources | std::views::drop(4), [](const auto& source) { return ToBool(source->GetValue()); });
   const auto model = GetObject().GetOrAdd<Model>();
+  // The vehicles that are at home have places of their own.
   model->SetModelName(GetModelName(visualization, level, isBuildingSite) + " footprint=" + std::to_string(size.X) + "x" +
-                      std::to_string(size.Y) + (flag.empty() ? "" : " flag=flag_" + flag));
+                      std::to_string(size.Y) + " moored=none" + (flag.empty() ? "" : " flag=flag_" + flag));
   ShowLightmap(model->GetModelName().substr(0, model->GetModelName().find(' ')));
   ShowDetails(isBuildingSite ? "" : visualization);
   if (const auto collider = GetObject().Get<BoxCollider>()) {

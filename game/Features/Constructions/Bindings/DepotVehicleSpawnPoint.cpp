@@ -6,6 +6,7 @@
 #include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 #include "game/Features/Constructions/Bindings/EntityGameObjectBinding.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Visiting/Events/VisitingEvents.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/GameBehaviour.h"
@@ -28,7 +29,8 @@ void DepotVehicleSpawnPoint::Apply() {
   const bool hasGate = level > Number;  // a depot's first level has one gate
   const bool isBuildingSite = ToBool(sources[3]->GetValue());
   unitType = sources[1]->GetValue().AsOr(std::string());
-  hasUnit = units > Number && hasGate && !isBuildingSite;
+  const auto* type = units::UnitTypes::Find(unitType);
+  hasUnit = units > Number && hasGate && !isBuildingSite && type && type->Category == Category;
   Show(hasUnit ? unitType : "");
   if (ToBool(sources[4]->GetValue()) && shell::GameBehaviour::Instance)
     shell::GameBehaviour::Instance->GetGame()->EventManager->QueueEvent(ConstructionAction::UnitSpawned, sources[5]->GetValue().AsOr(0));

@@ -1,16 +1,18 @@
 #pragma once
 #include "engine/Animation/Animator.h"
 #include "engine/Binding/Binding.h"
+#include "game/Features/RealTimeOperations/Data/UnitCategory.h"
 
 namespace vantor::constructions {
 
-// A parking place in front of a depot's gate. A vehicle drives out and waits there as long as the depot has one for it. The path names the
-// units at home, their type, the depot's level, whether it is a building site, whether it asks for a vehicle, and its entity:
+// A depot's parking place for vehicles of one category. A vehicle drives out and waits there as long as the depot has one for it. The path
+// names the units at home, their type, the depot's level, whether it is a building site, whether it asks for a vehicle, and its entity:
 // "UnitsInDepot, UnitProvider.UnitTypeId, Level, BuildOrUpgradeInProgress, SpawnUnit, EntityId".
 class DepotVehicleSpawnPoint : public PathBinding {
  public:
-  int Number = 0;  // this place's index among the depot's
-  float GateDistance = 6;
+  realtimeoperations::UnitCategory Category = realtimeoperations::UnitCategory::VEHICLE;
+  int Number = 0;                                         // this place's index among the depot's
+  float GateDistance = 6;                                 // 0 for vehicles that leave by no gate
   Ref<DepotVehicleSpawnPoint> VehicleSpawnPointNeighbor;  // whose vehicle drives out first
 
   bool IsVehicleActive() const { return !vehicle.empty(); }
@@ -20,7 +22,7 @@ class DepotVehicleSpawnPoint : public PathBinding {
 
   void OnStart() override;
   void OnUpdate() override;
-  FIELDS(DepotVehicleSpawnPoint, BASE(PathBinding), Number, GateDistance, VehicleSpawnPointNeighbor)
+  FIELDS(DepotVehicleSpawnPoint, BASE(PathBinding), Category, Number, GateDistance, VehicleSpawnPointNeighbor)
 
  protected:
   void Apply() override;

@@ -1,4 +1,5 @@
 #include "engine/Graphics/Model.h"
+#include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
 #include "game/Shell/EntityGameObjectMap.h"
@@ -30,6 +31,36 @@ TEST_F(DepotVehiclesTest, VehiclesDriveOutOfTheirDepotAndParkBeforeIt) {
 
   depot->UnitsInDepot = 0;
   EXPECT_FALSE(vehicle.Get<Model>()->IsEnabled());
+}
+
+TEST_F(DepotVehiclesTest, BoatsPlanesAndHelicoptersWaitInTheirBasinOrOnTheirPad) {
+  for (const std::string type : {"F_CAR_LB", "R_CAR_RB", "F_CAR_LF", "T_CAR_BH"}) {
+    SCOPED_TRACE(type);
+    const bool isInland = type == "T_CAR_BH";
+    const auto depot = Choose("B_DEPOT_" + type, 0, isInland ? Vector2I(165, 115) : Vector2I(183, 101), GridRotation::East);
+    depot->Level = 2;
+    depot->UnitsInDepot = 2;
+    GameDriver::Settle();
+    GameDriver::Picture("depot-" + type);
+    const auto& object = *shell::EntityGameObjectMap::Instance->Find(depot->EntityId);
+    const auto ground = object.GetBelow<ConstructionModelBinding>()->GetObject().Get<Model>();
+    int vehicles = 0;
+    for (const auto& place : object.GetAllBelow<DepotVehicleSpawnPoint>()) {
+      if (!place->IsVehicleActive()) continue;
+      ++vehicles;
+      const auto& vehicle = place->GetObject();
+      const auto getGround = [&](float way) {  // above the vehicle's own height
+        constexpr glm::vec3 above{0, 20, 0};
+        return above.y - ground->Intersect({vehicle.ToWorld({0, 0, way}) + above, {0, -1, 0}}).value_or(0);
+      };
+      EXPECT_NEAR(getGround(0), 0, .35f);
+      const auto& bounds = vehicle.Get<Model>()->GetMesh()->Bounds;
+      for (float way = bounds.Min.z; way < bounds.Max.z; way += .25f) EXPECT_LT(getGround(way), getGround(0) + .1f) << "at " << way;
+    }
+    EXPECT_EQ(vehicles, type.ends_with("B") ? 2 : 1);
+    Send(building::BuildingContextMenuEvent::OnBuildAbort);
+    GameDriver::Settle();
+  }
 }
 
 }  // namespace vantor::constructions

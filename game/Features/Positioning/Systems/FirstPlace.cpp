@@ -1,9 +1,12 @@
 #include "game/Features/Positioning/Systems/FirstPlace.h"
 
+#include <ranges>
+
 #include "engine/Physics/Physics.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/TypeIdComparator.h"
+#include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Data/GridWorldConverter.h"
 #include "game/Features/Constructions/Systems/RoutingSystem.h"
 #include "game/Features/Constructions/Systems/StreetConnections.h"
@@ -30,7 +33,8 @@ void FirstPlace::Choose(const PositionedObject& object) const {
   const bool staysThere = !isAnywhere && PositioningSystem::IsPositioningPossible(object);
   if (!staysThere && !TakeNearest(object, wanted, FindPlacesAnywhere(object.StartRotation))) {
     Logger(this).LogInfo("[PositioningSystem.FindFreeSpot] Unable to find valid position, using initial position anyway.");
-    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("HQ.PlaceObject.NoRoomLeft"));
+    const std::string advice = FitsOnClearedLand(object) ? "HQ.PlaceObject.ClearLand" : "HQ.PlaceObject.NoRoomLeft";
+    EventManager->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, advice);
   }
   if (needsStreet) TurnToStreet(object);
 }
@@ -81,6 +85,25 @@ bool FirstPlace::TakeNearest(const PositionedObject& object, Vector2I wanted, Pl
   }
   std::tie(object.PositionComponent->Position, object.RotationComponent->Rotation) = lastResort;
   return isFound;
+}
+
+// Whether the player could make room for it by clearing what is overgrown.
+bool FirstPlace::FitsOnClearedLand(const PositionedObject& object) const {
+  auto land = *PositioningSystem::GridTileUsage;
+  const auto places = FindPlacesAnywhere(object.StartRotation);
+  for (const auto& tile : places | std::views::keys) {
+    const int user = land.GetTileUsage(tile);
+    if (user > 0 && TypeIdComparator::IsConstructionArea(constructions::GetTypeId(*EntityManager, user)))
+      land.SetTileUsage(tile, GridTileUsage::Free);
+  }
+  auto& position = object.PositionComponent->Position;
+  const auto before = position;
+  const bool fits = std::ranges::any_of(places | std::views::keys, [&](Vector2I place) {
+    position = place;
+    return PositioningSystem::IsPositioningPossible(object, land);
+  });
+  position = before;
+  return fits;
 }
 
 // Whether a part of its ground is out of view, or a building stands before it.

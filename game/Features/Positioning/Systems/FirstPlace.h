@@ -16,6 +16,7 @@ class FirstPlace : public core::SubSystem<PositioningSystem> {
   static Places FindPlacesAnywhere(GridRotation rotation);
   Places FindPlacesAtStreets(const constructions::ShapeComponent& shape) const;
   bool TakeNearest(const PositionedObject& object, Vector2I wanted, Places places) const;
+  bool FitsOnClearedLand(const PositionedObject& object) const;
   bool IsHidden(const PositionedObject& object) const;
   void TurnToStreet(const PositionedObject& object) const;
 };

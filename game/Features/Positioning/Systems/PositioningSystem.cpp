@@ -152,11 +152,11 @@ static bool IsAtWater(Vector2I position, GridRotation rotation) {
   return rotation == GridRotation::East && position.Y == 101 && position.X >= 136 && position.X <= 183;
 }
 
-bool PositioningSystem::IsPositioningPossible(const PositionedObject& object) {
+bool PositioningSystem::IsPositioningPossible(const PositionedObject& object, const positioning::GridTileUsage& land) {
   const auto position = object.PositionComponent->Position;
   const auto rotation = object.RotationComponent->Rotation;
   if (TypeIdComparator::IsWaterDepot(object.TypeId) && !IsAtWater(position, rotation)) return false;
-  return GridTileUsage->IsFree(position, object.ShapeComponent->Tiles, rotation);
+  return land.IsFree(position, object.ShapeComponent->Tiles, rotation);
 }
 
 // --- Moving and turning

@@ -15,7 +15,8 @@ class GridOccupancy;
 class PositioningSystem : public BackendSystemSingleton<PositioningSystem> {
  public:
   static inline PerGame<Ptr<positioning::GridTileUsage>> GridTileUsage;  // from MapInitialized on
-  static bool IsPositioningPossible(const PositionedObject& object);     // where it is now
+  // Where it is now, on the HQ's land or on other land.
+  static bool IsPositioningPossible(const PositionedObject& object, const positioning::GridTileUsage& land = *GridTileUsage);
   // What was confirmed stays in its place, whatever the player does next, until ClearTemporaryPositionedObject names it. For whoever asks
   // the server to build it; returns its entity, or 0 if there is none.
   static int KeepUntilAnswered();

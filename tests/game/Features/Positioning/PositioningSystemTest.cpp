@@ -310,11 +310,15 @@ TEST_F(PositioningSystemTest, BoatsNeedTheWater) {
   EXPECT_FALSE(Choose("B_DEPOT_F_CAR_LB", 0, bank, GridRotation::East)->InvalidPosition);
   Send(BuildingContextMenuEvent::OnBuildAbort);
   auto& grid = *PositioningSystem::GridTileUsage;
-  for (int x = 120; x <= 190; ++x) grid.SetTileUsage({x, bank.Y}, GridTileUsage::Blocked);
-  EXPECT_TRUE(Choose("B_DEPOT_F_CAR_LB", 0, bank, GridRotation::East)->InvalidPosition) << "though there is room on land";
-  GameDriver::Settle();
-  EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText").As<std::string>(), "HQ.PlaceObject.NoRoomLeft");
-  GameDriver::Picture("no-room-left");
+  const int overgrown = grid.GetTileUsage({140, bank.Y});
+  for (const auto& [obstacle, advice] : {std::pair(overgrown, "ClearLand"), std::pair(GridTileUsage::Blocked, "NoRoomLeft")}) {
+    for (int x = 120; x <= 190; ++x) grid.SetTileUsage({x, bank.Y}, obstacle);
+    EXPECT_TRUE(Choose("B_DEPOT_F_CAR_LB", 0, bank, GridRotation::East)->InvalidPosition) << "though there is room on land";
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText").As<std::string>(), std::string("HQ.PlaceObject.") + advice);
+    GameDriver::Picture(advice);
+    Send(BuildingContextMenuEvent::OnBuildAbort);
+  }
 }
 
 TEST_F(PositioningSystemTest, ANewDepotBeginsWithItsGateTowardsTheStreet) {

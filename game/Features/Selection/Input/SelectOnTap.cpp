@@ -18,6 +18,7 @@
 #include "game/Features/StreetBuilder/Contexts/TempStreetContext.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Visiting/Data/Visit.h"
 #include "game/Input/Block.h"
@@ -30,6 +31,7 @@ using operations::RealTimeOperationEvent;
 using streetbuilder::StreetBuildingEvent;
 using streetbuilder::StreetDestroyBuilderEvent;
 using streetbuilder::StreetMode;
+using supervisors::SupervisorsEvent;
 using ui::MenuBarUIEvent;
 
 void SelectOnTap::Init() {
@@ -159,11 +161,16 @@ bool SelectOnTap::MarkStreet(glm::vec2 point) {
   return street != nullptr;
 }
 
-// A tap beside the streets ends their removal.
+// A tap on the land beside the streets ends their removal.
 void SelectOnTap::TapStreet(glm::vec2 point) {
   const bool isMarked = MarkStreet(point);
   EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
-  if (!isMarked && canCloseDestroyMenu) EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
+  if (isMarked || !canCloseDestroyMenu) return;
+  const auto construction = FindConstruction(FindTapped(point));
+  if (construction && TypeIdComparator::IsBuilding(construction->TypeId.Get()))
+    EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.RemoveRoads.OnlyRoads"));
+  else
+    EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);
 }
 
 std::optional<ColliderHit> SelectOnTap::FindFreeGround(glm::vec2 point) {

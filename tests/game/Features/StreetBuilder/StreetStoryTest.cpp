@@ -148,6 +148,18 @@ TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
   EXPECT_TRUE(FindStreet({173, 113}));
 }
 
+TEST_F(StreetStoryTest, WhoeverTapsABuildingIsToldThatOnlyStreetsCanBeRemoved) {
+  Ui::Tap("HUD_HQ/RemoveRoads");
+  GameDriver::Settle();
+  Ui::Tap(ToScreen({168, 110}));
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText").As<std::string>(), "Hud.RemoveRoads.OnlyRoads");
+  GameDriver::Picture("only-streets");
+  Ui::Tap(ToScreen({174, 110}));
+  GameDriver::Settle();
+  EXPECT_TRUE(FindStreet({173, 109})->ReadyToDestroy) << "the player goes on";
+}
+
 // Streets lie on every second tile only.
 TEST_F(StreetStoryTest, AStreetReachesTheGateOfADepotOnAnyTile) {
   const auto depot = Find("B_DEPOT_F_CAR_RW");

@@ -182,7 +182,7 @@ void WindowUIContext::OnLeavePlayer() {
 }
 
 void WindowUIContext::OnUnfriend() {
-  WindowUtils::Ask("Information.Title", "Friendship.Remove.Friend", "PlayerMenu.Unfriend",
+  WindowUtils::Ask("Friendship.Remove.Title", "Friendship.Remove.Friend", "PlayerMenu.Unfriend",
                    NewEvent(FriendsUIEvent::RemoveFriendClicked, std::to_string(visitedPlayerId)), visitedPlayerName);
 }
 

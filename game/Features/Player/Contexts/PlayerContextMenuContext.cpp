@@ -58,7 +58,7 @@ void PlayerContextMenuContext::OnManage() {
 
 void PlayerContextMenuContext::OnUnfriend() {
   if (CanBeUnfriended)
-    WindowUtils::Ask("Information.Title", "Friendship.Remove.Friend", "PlayerMenu.Unfriend",
+    WindowUtils::Ask("Friendship.Remove.Title", "Friendship.Remove.Friend", "PlayerMenu.Unfriend",
                      core::NewEvent(friends::FriendsUIEvent::RemoveFriendClicked, std::to_string(PlayerId)), PlayerName);
   Close();
 }

@@ -10,6 +10,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
+#include "game/Features/RealTimeOperations/Session/TapAdvice.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
@@ -54,6 +55,7 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto& session = GameSession::Instance();
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
+  TapAdvice::OnOrderChosen();
   if (const auto operation = session.Operation) operation->OnCommandPreExecuted(*command, unit);
   if (command->GetInfo().NeedsTarget)
     SetCommandToHighlight(command);

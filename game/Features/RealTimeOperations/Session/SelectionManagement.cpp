@@ -35,7 +35,7 @@ void SelectionManagement::TapScene(glm::vec2 screenPoint) {
   const auto tapped = TapTarget::Find(screenPoint);
   if (!tapped) {
     session.Deselect();
-  } else if (!TapOrder::GiveToUnit(tapped)) {
+  } else if (!TapOrder::GiveToUnit(tapped) && !AskForOrder(tapped)) {
     TapAdvice::Give(tapped);
     session.SelectedObject = nullptr;
     TapOrder::OfferToHelicopter(tapped);
@@ -57,9 +57,21 @@ void SelectionManagement::TapBadge(const Ptr<VantorMobileObject>& unit) {
     OpenRingMenu(unit);
 }
 
-void SelectionManagement::TapAnotherUnit(glm::vec2 screenPoint) {
-  const auto unit = As<VantorMobileObject>(TapTarget::Find(screenPoint));
-  if (unit && unit->HasRingMenu() && unit != GameSession::Instance().SelectedObject.Lock()) OpenRingMenu(unit);
+void SelectionManagement::TapBesideMenu(glm::vec2 screenPoint) {
+  const auto tapped = TapTarget::Find(screenPoint);
+  const auto unit = As<VantorMobileObject>(tapped);
+  if (unit && unit->HasRingMenu() && unit != GameSession::Instance().SelectedObject.Lock())
+    OpenRingMenu(unit);
+  else if (tapped)
+    AskForOrder(tapped);
+}
+
+// Whoever taps a target before he has chosen the order only has to choose it. Returns false if there is none for the selected unit.
+bool SelectionManagement::AskForOrder(const Ptr<VantorGameObject>& target) {
+  if (!TapAdvice::LacksOrder(target)) return false;
+  TapAdvice::Give(target);
+  ShowCommands(GameSession::Instance().SelectedObject.Lock());
+  return true;
 }
 
 void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {

@@ -4,6 +4,7 @@
 
 namespace vantor::realtimeoperations {
 
+class VantorGameObject;
 class VantorMobileObject;
 
 // Turns taps on the scene into selections and orders. The operation adds it to its camera, beside the TapRecognizer.
@@ -12,7 +13,7 @@ class SelectionManagement : public Behaviour {
   void OnTap(const Ptr<Gesture>& tap);
 
   static void OpenRingMenu(const Ptr<VantorMobileObject>& unit);  // also selects the unit
-  static void TapAnotherUnit(glm::vec2 screenPoint);              // opens its menu, unless it is the selected one
+  static void TapBesideMenu(glm::vec2 screenPoint);               // may open another unit's, or the same one again
   static void TapBadge(const Ptr<VantorMobileObject>& unit);      // opens its menu, unless the badge hides a lit target
   static void ShowCommands(const Ptr<VantorMobileObject>& unit);  // opens the menu without selecting
 
@@ -20,6 +21,7 @@ class SelectionManagement : public Behaviour {
 
  private:
   static void TapScene(glm::vec2 screenPoint);
+  static bool AskForOrder(const Ptr<VantorGameObject>& target);
 };
 
 }  // namespace vantor::realtimeoperations

@@ -20,6 +20,8 @@ static PerGame<std::string> lastAdvice;
 
 namespace {
 
+constexpr std::string_view chooseOrder = "Order.Needs.Order";
+
 bool IsTask(const Ptr<VantorGameObject>& object) {
   if (const auto spot = As<MissingPersonComponent>(object)) return spot->IsMissing();  // the target is the person whom one of them hides
   return std::ranges::any_of(GameSession::Instance().Operation->GetObjectives(), [&](const auto& each) { return each->IsOpen(object); });
@@ -44,23 +46,34 @@ std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGam
   const auto nearest = std::ranges::min_element(commands, {}, getObstacle);
   const auto obstacle = nearest == commands.end() ? Obstacle::Unsuitable : getObstacle(*nearest);
   if (obstacle == Obstacle::Unsuitable) return "Order.Needs.AnotherUnit";
-  return obstacle == Obstacle::None ? "Order.Needs.Order" : (*nearest)->Explain(obstacle);
+  return obstacle == Obstacle::None ? std::string(chooseOrder) : (*nearest)->Explain(obstacle);
+}
+
+// Empty if nothing is wrong with the tap.
+std::string FindAdvice(const Ptr<VantorGameObject>& tapped) {
+  if (!TutorialState::Allows(Gate::Advice)) return "";
+  const auto& session = GameSession::Instance();
+  const auto& order = PendingOrder::Current();
+  const auto unit = session.SelectedObject.Lock();
+  if (tapped->HasRingMenu() || session.GameCommandManager->DoCheckSpecialForceTarget(order.GetHelicopter(), tapped)) return "";
+  if (order.GetCommand() || !order.GetHelicopter().empty()) return FindMistake(tapped);
+  const bool isMeantForUnit = unit && unit->AwaitsOrder() && IsTask(tapped);  // while it is at work, the player may only be looking
+  return isMeantForUnit ? FindMistake(unit, tapped) : "";
 }
 
 }  // namespace
 
 void TapAdvice::Give(const Ptr<VantorGameObject>& tapped) {
-  if (!TutorialState::Allows(Gate::Advice)) return;
-  const auto& session = GameSession::Instance();
-  const auto& order = PendingOrder::Current();
-  const auto unit = session.SelectedObject.Lock();
-  if (tapped->HasRingMenu() || session.GameCommandManager->DoCheckSpecialForceTarget(order.GetHelicopter(), tapped)) return;
-  const bool isChoosing = order.GetCommand() || !order.GetHelicopter().empty();
-  const bool isMeantForUnit = unit && unit->AwaitsOrder() && IsTask(tapped);  // while it is at work, the player may only be looking
-  const auto mistake = isChoosing ? FindMistake(tapped) : isMeantForUnit ? FindMistake(unit, tapped) : "";
-  if (mistake.empty()) return;
-  lastAdvice = mistake;
-  session.Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, mistake);
+  const auto advice = FindAdvice(tapped);
+  if (advice.empty()) return;
+  lastAdvice = advice;
+  GameSession::Instance().Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, advice);
+}
+
+bool TapAdvice::LacksOrder(const Ptr<VantorGameObject>& tapped) { return FindAdvice(tapped) == chooseOrder; }
+
+void TapAdvice::OnOrderChosen() {
+  if (lastAdvice == chooseOrder) Dismiss();
 }
 
 void TapAdvice::Dismiss() {

@@ -9,6 +9,8 @@ class VantorGameObject;
 class TapAdvice {
  public:
   static void Give(const Ptr<VantorGameObject>& tapped);
+  static bool LacksOrder(const Ptr<VantorGameObject>& tapped);  // whether only the order for the selected unit is missing
+  static void OnOrderChosen();
   static void Dismiss();  // whoever has given an order needs it no more
 };
 

@@ -78,7 +78,7 @@ void UnitMenu::OnClick(int button) {
   CommandChosen(command);
 }
 
-void UnitMenu::OnTapScene(glm::vec2 point) { SelectionManagement::TapAnotherUnit(point); }
+void UnitMenu::OnTapScene(glm::vec2 point) { SelectionManagement::TapBesideMenu(point); }
 
 bool UnitMenu::IsItsOwn(const Widget& touched) const {
   const auto unit = touched.GetObject().GetInParents<VantorMobileObject>();

@@ -99,7 +99,6 @@ TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {
   };
   for (const auto& [unit, order, tapped, answer, isInTutorial] :
        {Case{firefighter, {}, patient, "That takes another unit. Tap its task in the list to see which."},
-        Case{doctor, {}, patient, "First tap the unit and choose an order."},
         Case{doctor, CMD_HEAL_PERSON, fire, "Only for an injured person the doctor can reach."},
         Case{doctor, {}, patient, "Only for an injured person the doctor can reach.", true}}) {
     TutorialState::IsTutorialActive = isInTutorial;  // its own advice stays
@@ -111,6 +110,26 @@ TEST_F(UnitSelectionTest, ATapOnATaskSaysWhyTheSelectedUnitDoesNothing) {
     EXPECT_EQ(Ui::Text("Small/Bubble/Text"), answer);
     EXPECT_FALSE(Session().SelectedObject);
   }
+}
+
+TEST_F(UnitSelectionTest, WhoeverTapsATargetBeforeTheOrderGetsTheMenuAgain) {
+  const auto officer = CallPoliceman();
+  const auto thug = OperationPlayer::Find("Thug_01");
+  for (const bool isMenuOpen : {true, false}) {
+    ASSERT_TRUE(OperationPlayer::Select(officer));
+    if (!isMenuOpen) OperationPlayer::CloseRingMenu();
+    const auto hitsThug = [&](glm::vec2 point) { return TapTarget::Find(point) == thug; };
+    Ui::Tap(View::SearchAround(*Camera::GetMain()->ToScreen(thug->GetPosition()), 6, 8, hitsThug).value());
+    GameDriver::Settle();
+    EXPECT_EQ(Session().SelectedObject, officer.Get());
+    EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Now choose an order.");
+    GameDriver::Picture("now-choose");
+    ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
+    GameDriver::Settle();
+    EXPECT_FALSE(Ui::IsShown("Small/Bubble"));
+  }
+  ASSERT_TRUE(OperationPlayer::Tap(thug));
+  EXPECT_TRUE(thug->IgnoredBySquad) << "he is taken";
 }
 
 TEST_F(UnitSelectionTest, AnAreaToSearchIsATaskToo) {

@@ -17,6 +17,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterKind.h"
 #include "game/Features/RealTimeOperations/UI/UnitItemContext.h"
 #include "game/Features/Units/Components/UnitComponents.h"
 #include "game/Features/Units/Data/UnitTypes.h"
@@ -30,6 +31,7 @@ using diagnostics::CheatCallInPresets;
 using realtimeoperations::CallinUnitData;
 using realtimeoperations::FastAlarmData;
 using realtimeoperations::GameSession;
+using realtimeoperations::HelicopterKind;
 using units::UnitSystem;
 
 static constexpr float secondsBetweenCheatedUnits = 1.3f;
@@ -99,8 +101,7 @@ bool UnitCallInSystem::AllowsFlight(const std::string& helicopter) const {
 }
 
 void UnitCallInSystem::BlockSpecialUnit(const std::string& unitType, bool isBlocked) {
-  if (unitType == "S_CAR_LH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSFU, isBlocked);
-  if (unitType == "S_CAR_RH") EventManager->QueueEvent(RealTimeOperationEvent::BlockSpecialUnitSRU, isBlocked);
+  if (const auto* helicopter = HelicopterKind::Find(unitType)) EventManager->QueueEvent(helicopter->Block, isBlocked);
 }
 
 void UnitCallInSystem::Block(const std::string& unitType) {

@@ -2,13 +2,14 @@
 
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterKind.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 
 namespace vantor::realtimeoperations {
 
 namespace {
 
-bool FightsFire(const std::string& helicopter) { return helicopter == "S_CAR_LH"; }
+bool FightsFire(const std::string& helicopter) { return helicopter == HelicopterKind::Fire.UnitType; }
 
 VantorEnviroment::GameObjects GetCandidates(const std::string& helicopter) {
   const auto& scene = VantorEnviroment::Current();

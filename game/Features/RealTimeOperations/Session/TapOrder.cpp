@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterKind.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/RealTimeOperations/Session/TapAdvice.h"
 #include "game/Features/RealTimeOperations/Session/TargetGlow.h"
@@ -42,8 +43,7 @@ void TapOrder::OfferToHelicopter(const Ptr<VantorGameObject>& target) {
   auto call = New<CallinUnitData>();
   call->UnitType = helicopter;
   events.QueueEvent(RealTimeOperationEvent::UnitCallInRequestType, call);
-  events.QueueEvent(helicopter == "S_CAR_LH" ? EventWith<>(RealTimeOperationEvent::UnitFireHeliWasUse)
-                                             : RealTimeOperationEvent::UnitRescueHeliWasUse);
+  events.QueueEvent(HelicopterKind::Find(helicopter)->Used);
 }
 
 }  // namespace vantor::realtimeoperations

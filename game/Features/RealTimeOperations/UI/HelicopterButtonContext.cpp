@@ -6,55 +6,17 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Commands/Command.h"
 #include "game/Features/RealTimeOperations/Game/OperationCamera.h"
-#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterKind.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
-#include "game/UI/StatusIcons/StatusIcons.h"
 
 namespace vantor::realtimeoperations {
 
 using operations::RealTimeOperationEvent;
-
-static bool IsInDanger(const Ptr<VantorGameObject>& target) {
-  const auto person = As<Human>(target);
-  return person && person->StatusIcon->ShowMDInfo && !person->GetHealthComponent()->IsBurried && !person->IsDrowning() &&
-         !person->GetTransporter();
-}
-
-static bool MayExplode(const Ptr<VantorGameObject>& target) { return target->StatusIcon->ShowExplosionInfo; }
-
-struct HelicopterButtonContext::Kind {
-  std::string UnitType;
-  EventWith<bool> SetInteractable, Block, Hide;
-  EventWith<Ptr<VantorGameObject>> TargetAnnounced;
-  EventWith<> Pressed, Used;
-  std::string AnalyticsFeature;
-  bool (*NeedsIt)(const Ptr<VantorGameObject>& target);
-};
-
-const HelicopterButtonContext::Kind HelicopterButtonContext::Rescue{
-    .UnitType = "S_CAR_RH",
-    .SetInteractable = RealTimeOperationEvent::SetSpecialUnitSRUInteractable,
-    .Block = RealTimeOperationEvent::BlockSpecialUnitSRU,
-    .Hide = RealTimeOperationEvent::HideSpecialUnitSRU,
-    .TargetAnnounced = RealTimeOperationEvent::HighlightRescueHeli,
-    .Pressed = RealTimeOperationEvent::SpecialUnitButtonRHClicked,
-    .Used = RealTimeOperationEvent::UnitRescueHeliWasUse,
-    .AnalyticsFeature = "verticopter.rescue_used",
-    .NeedsIt = IsInDanger};
-
-const HelicopterButtonContext::Kind HelicopterButtonContext::Fire{.UnitType = "S_CAR_LH",
-                                                                  .SetInteractable = RealTimeOperationEvent::SetSpecialUnitSFUInteractable,
-                                                                  .Block = RealTimeOperationEvent::BlockSpecialUnitSFU,
-                                                                  .Hide = RealTimeOperationEvent::HideSpecialUnitSFU,
-                                                                  .TargetAnnounced = RealTimeOperationEvent::HighlightFireHeli,
-                                                                  .Pressed = RealTimeOperationEvent::SpecialUnitButtonFHClicked,
-                                                                  .Used = RealTimeOperationEvent::UnitFireHeliWasUse,
-                                                                  .AnalyticsFeature = "verticopter.fire_used",
-                                                                  .NeedsIt = MayExplode};
 
 FIELDS_OF(HelicopterButtonContext, BASE(GameContext), Count, FreeCount, HasTarget, WarningCount, Interactable, Blocked, Hidden, IsChoosing,
           OnPressed)

@@ -9,14 +9,12 @@ struct ItemUpdateData;
 namespace vantor::realtimeoperations {
 
 class VantorGameObject;
+struct HelicopterKind;
 
 // The button of one of the two special helicopters. The player holds their calls in the inventory, and chooses a target for each.
 class HelicopterButtonContext : public GameContext {
  public:
-  struct Kind;
-  static const Kind Rescue, Fire;
-
-  explicit HelicopterButtonContext(const Kind& kind) : kind(kind) {}
+  explicit HelicopterButtonContext(const HelicopterKind& kind) : kind(kind) {}
 
   Property<int> Count, FreeCount;  // the calls, and those among them that were given away
   Property<bool> HasTarget;        // it could be sent to one
@@ -42,7 +40,7 @@ class HelicopterButtonContext : public GameContext {
   void OnUsed();
   void StopChoosing() { IsChoosing = false; }
 
-  const Kind& kind;
+  const HelicopterKind& kind;
   std::map<std::string, int> amounts;  // of the inventory's items, by type id
   std::vector<Ref<VantorGameObject>> announced;
 };

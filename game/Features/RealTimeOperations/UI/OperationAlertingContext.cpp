@@ -8,6 +8,7 @@
 #include "game/Features/RealTimeOperations/Game/UnitPool.h"
 #include "game/Features/RealTimeOperations/Objects/VantorGameObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/HelicopterKind.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/HelicopterButtonContext.h"
 #include "game/Features/RealTimeOperations/UI/PlaneButtonContext.h"
@@ -33,8 +34,8 @@ FIELDS_OF(OperationAlertingContext, BASE(GameContext), UnitItems, HighlightedBut
 
 OperationAlertingContext::OperationAlertingContext(RealTimeContext* screen)
     : CancelAutoMissions(AddSubContext<automissions::CancelAutoMissionsContext>()),
-      RescueHeli(AddSubContext<HelicopterButtonContext>(HelicopterButtonContext::Rescue)),
-      FireHeli(AddSubContext<HelicopterButtonContext>(HelicopterButtonContext::Fire)),
+      RescueHeli(AddSubContext<HelicopterButtonContext>(HelicopterKind::Rescue)),
+      FireHeli(AddSubContext<HelicopterButtonContext>(HelicopterKind::Fire)),
       Plane(AddSubContext<PlaneButtonContext>()),
       screen(screen) {}
 

@@ -10,7 +10,7 @@ namespace vantor::selection {
 
 void Register() {
   Systems::Register<SelectionSystem>();
-  Types::Register<AutoMissionSign, EducationCenter, MapSign, OnTapBinding, ReleaseFinger, SelectionCommand, SelectOnTap>();
+  Types::Register<AutoMissionSign, MapSign, OnTapBinding, ReleaseFinger, SelectionCommand, SelectOnTap>();
 }
 
 }  // namespace vantor::selection

@@ -6,7 +6,8 @@
 namespace vantor::currency {
 
 // Requests to the currency system, through which every payment goes.
-ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetBalance, AddCredits, CancelUseEmeralds, CheckPayment)
+ENUM(CurrencyAction, InitBalance, UseEmeralds, CheckBalance, UpdateBalance, SetBalance, AddCredits, AddEmeralds, CancelUseEmeralds,
+     CheckPayment)
 
 ENUM(CurrencyEvent, BalanceInitialized, InsufficientCredits, InsufficientEmeralds, InsufficientTYP, InsufficientREP, GainedCreditsChanged,
      Collected)
@@ -43,7 +44,6 @@ struct UseEmeraldsData : Object {
 struct BalanceData : Object {
   float Credits = 0, Emeralds = 0, TYP = 0, REP = 0;
   UpdateReason Reason = UpdateReason::None;
-  bool UseAnalytics = true;
 };
 
 struct UpdateBalanceData : Object {
@@ -93,7 +93,8 @@ CARRIES(CurrencyAction::UseEmeralds, Ptr<UseEmeraldsData>)
 CARRIES(CurrencyAction::CheckBalance, Ptr<CheckBalanceData>)
 CARRIES(CurrencyAction::UpdateBalance, Ptr<UpdateBalanceData>)
 CARRIES(CurrencyAction::SetBalance, Ptr<BalanceData>)
-CARRIES(CurrencyAction::AddCredits, int)    // credits, up to the HQ's limit
+CARRIES(CurrencyAction::AddCredits, int)  // up to the HQ's limit
+CARRIES(CurrencyAction::AddEmeralds, int)
 CARRIES(CurrencyAction::CheckPayment, int)  // how many paid deeds had begun before the payment
 
 CARRIES(CurrencyEvent::InsufficientCredits, Ptr<InsufficientCreditsData>)

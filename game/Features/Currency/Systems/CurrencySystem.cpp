@@ -51,6 +51,7 @@ void CurrencySystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(CurrencyAction::UpdateBalance, &CurrencySystem::OnUpdateBalance);
   Listen(CurrencyAction::SetBalance, &CurrencySystem::OnSetBalance);
   Listen(CurrencyAction::AddCredits, &CurrencySystem::OnAddCredits);
+  Listen(CurrencyAction::AddEmeralds, &CurrencySystem::OnAddEmeralds);
   Listen(PlayerEvent::Initialized, &CurrencySystem::OnUserInitialized);
 }
 
@@ -108,7 +109,7 @@ void CurrencySystem::AskAgain(const Ptr<UpdateBalanceData>& update) {
 
 void CurrencySystem::OnSetBalance(const Ptr<BalanceData>& balance) {
   ++changes;
-  ApplyBalance(Amounts(balance->Credits, balance->Emeralds, balance->TYP, balance->REP), balance->Reason, balance->UseAnalytics);
+  ApplyBalance(Amounts(balance->Credits, balance->Emeralds, balance->TYP, balance->REP), balance->Reason, true);
 }
 
 // Above the limit nothing is added, but bought credits stay. The server may also take back what was assumed.
@@ -119,6 +120,13 @@ void CurrencySystem::OnAddCredits(int credits) {
   owned->Credits = Limit(owned->Credits + std::min(Limit(credits), room));
   EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
   CountGainedCredits(double(counters->GainedCredits) + credits);
+}
+
+void CurrencySystem::OnAddEmeralds(int emeralds) {
+  if (!owned) return;
+  ++changes;
+  owned->EMeralds = Limit(double(owned->EMeralds) + emeralds);
+  EventManager->QueueEvent(PlayerEvent::PlayerBalanceUpdated, playerEntityId);
 }
 
 void CurrencySystem::ApplyBalance(const CurrencyComponent& balance, UpdateReason reason, bool trackAnalytics) {

@@ -29,6 +29,7 @@ class CurrencySystem : public BackendSystem {
   void AskAgain(const Ptr<UpdateBalanceData>& update);
   void OnSetBalance(const Ptr<BalanceData>& balance);
   void OnAddCredits(int credits);
+  void OnAddEmeralds(int emeralds);
 
   void GetPlayer(bool useCachedData, std::function<void(const backend::playerstatus::UserGetResponseData&)> onReceived);
   void CheckBalance(const CurrencyComponent& costs, const Ptr<GameEvent>& action, const Ptr<GameEvent>& failedAction,

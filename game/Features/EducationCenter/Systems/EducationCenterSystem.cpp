@@ -6,10 +6,8 @@
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Data/AnalyticsFeatures.h"
 #include "game/Features/Analytics/Events/Tracking.h"
-#include "game/Features/Currency/Components/CurrencyComponent.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
-#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Visiting/Data/Visit.h"
 
@@ -71,15 +69,7 @@ void EducationCenterSystem::OnClaimAdReward() {
 }
 
 void EducationCenterSystem::OnEMeraldsCredited(int emeralds) {
-  const auto owned = player::GetPlayerComponent<currency::CurrencyComponent>();
-  auto balance = New<currency::BalanceData>();
-  balance->Credits = static_cast<float>(owned->Credits);
-  balance->Emeralds = static_cast<float>(owned->EMeralds + emeralds);
-  balance->TYP = static_cast<float>(owned->TYP);
-  balance->REP = static_cast<float>(owned->REP);
-  balance->UseAnalytics = false;
-  EventManager->QueueEvent(currency::CurrencyAction::SetBalance, balance);
-
+  EventManager->QueueEvent(currency::CurrencyAction::AddEmeralds, emeralds);
   analytics::TrackGameEvent(*EventManager, "currency.emeralds.received",
                             {{"emeralds", emeralds}, {"reason", currency::UpdateReason::VideoReward}});
   EventManager->QueueEvent(EducationCenterEvent::EMeraldsAdded, emeralds);

@@ -2,6 +2,7 @@
 
 #include "engine/Scene/Time.h"
 #include "game/Features/Advertising/Events/AdvertisingEvents.h"
+#include "game/Features/Friends/Contexts/FriendsWindowContext.h"
 #include "game/Features/Friends/Events/FriendsEvents.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Friends/Systems/SocialFriends.h"
@@ -223,7 +224,7 @@ void FriendsSystem::OnSearchFriendsClicked(const std::string& name) {
   Do(
       {.Name = "search players called " + name,
        .ErrorCode = MessageErrorCodes::BACKEND_SOCIAL_SEARCH,
-       .Explain = shell::ExplainWhileOpen("TabMenu_Friends")},
+       .Explain = shell::ExplainWhileOpen(FriendsWindowContext::SceneId)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Friends->GetPlayersByName(name, onDone, onError); },
       &FriendsSystem::OnPlayersFound);
 }

@@ -10,6 +10,7 @@
 #include "game/Features/Building/Events/BuildEvents.h"
 #include "game/Features/Constructions/Contexts/ConstructionContext.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
+#include "game/Features/EducationCenter/Components/EducationCenter.h"
 #include "game/Features/EducationCenter/Events/EducationCenterEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Positioning/Data/Placing.h"
@@ -122,7 +123,7 @@ void SelectOnTap::OnTap(const Ptr<Gesture>& gesture) {
 }
 
 bool SelectOnTap::OpenSign(const SceneObject& object) {
-  if (object.Get<EducationCenter>()) {
+  if (object.Get<educationcenter::EducationCenter>()) {
     EventManager->QueueEvent(educationcenter::EducationCenterEvent::Open);
   } else if (visiting::Visit::IsOn || !isHqUiInteractable) {
     return false;

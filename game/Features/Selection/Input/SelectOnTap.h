@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Graphics/ParticleSystem.h"
 #include "engine/Input/Gesture.h"
 #include "engine/Physics/Physics.h"
 #include "game/Shell/EventManagerOperator.h"
@@ -18,15 +17,6 @@ class MapSign : public Behaviour {
 class AutoMissionSign : public Behaviour {
  public:
   FIELDS(AutoMissionSign, BASE(Behaviour))
-};
-class EducationCenter : public Behaviour {
- public:
-  Ref<ParticleSystem> Fireworks;
-
-  void PlayFireworksParticle() {
-    if (Fireworks) Fireworks->Play();
-  }
-  FIELDS(EducationCenter, BASE(Behaviour), Fireworks)
 };
 
 // A tap on the HQ map opens what a sign stands for, collects a depot's credits, or selects a construction. Its object has the

@@ -4,6 +4,7 @@
 #include "game/Backend/Syndicate/SyndicateError.h"
 #include "game/Backend/Syndicate/SyndicateResponseTransformer.h"
 #include "game/Core/Logging/LogFactory.h"
+#include "game/Features/Friends/Contexts/FriendsWindowContext.h"
 #include "game/Features/Friends/Events/FriendsUIEvent.h"
 #include "game/Features/Leaderboards/Events/LeaderboardEvent.h"
 #include "game/Features/Syndicate/Systems/SyndicateSystem.h"
@@ -18,7 +19,7 @@ using backend::Meanwhile;
 using backend::MessageErrorCodes;
 using backend::syndicate::SyndicateResponseTransformer;
 
-static constexpr const char* friendsWindow = "TabMenu_Friends";
+static constexpr const char* friendsWindow = friends::FriendsWindowContext::SceneId;
 static constexpr float secondsUntilPageCoversOthers = .5f;
 
 static bool IsBlank(const std::string& text) { return text.find_first_not_of(" \t\r\n") == std::string::npos; }

@@ -6,13 +6,13 @@
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Demolishing/Components/DemolitionComponent.h"
+#include "game/Features/EducationCenter/Components/EducationCenter.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Systems/RealTimeOperationSystem.h"
 #include "game/Features/Positioning/Data/Placing.h"
 #include "game/Features/Positioning/Events/PositioningEvents.h"
 #include "game/Features/Research/Components/ResearchComponents.h"
-#include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/OneTimeHintSystem.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
@@ -80,7 +80,7 @@ static void ShowClearableArea(const Hints& hints) {
 }
 
 static void ShowEducationCenter(const Hints& hints) {
-  const auto center = World::Find<selection::EducationCenter>();
+  const auto center = World::Find<educationcenter::EducationCenter>();
   if (!center) return;
   hints.EventManager->QueueEvent(PositioningEvent::PositioningForced, Ptr<SceneObject>(&center->GetObject()));
   center->PlayFireworksParticle();

@@ -2,10 +2,10 @@
 #include "engine/Scene/World.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Backend/Mock/MockServer.h"
+#include "game/Features/EducationCenter/Components/EducationCenter.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
-#include "game/Features/Selection/Input/SelectOnTap.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "tests/Support/Story.h"
@@ -147,7 +147,7 @@ TEST_F(OneTimeHintTest, TheEducationCenterIsShownBeforeItIsExplained) {
   GameDriver::Until([] { return Ui::IsShown("HUD_Supervisor/Big"); });
   GameDriver::Settle();
   GameDriver::Picture("hint-education");
-  const glm::vec2 point = Camera::GetMain()->ToScreen(World::Find<selection::EducationCenter>()->GetObject().GetPosition()).value();
+  const glm::vec2 point = Camera::GetMain()->ToScreen(World::Find<educationcenter::EducationCenter>()->GetObject().GetPosition()).value();
   EXPECT_LT(glm::distance(point, Widgets::GetScreenSize() / 2.f), 200);
   EXPECT_EQ(ReadHint(), "Vantor_ACTIVATETRAININGSCENTERTUTORIAL_01");
 }

@@ -29,7 +29,7 @@ ActionResult Action::OnUpdateAction(float timeElapsed) {
 
 bool Action::IsTargetInvalid(CommandType commandType) const {
   const auto command = GameSession::Instance().GameCommandManager->GetCommandByType(commandType);
-  return command && !command->DoCheckTarget({command, GetOwner<VantorMobileObject>(), Target});
+  return command && !command->CheckTarget({command, GetOwner<VantorMobileObject>(), Target});
 }
 
 void Action::Report(OperationHook hook) const { GameSession::Report(hook, Owner, Target); }

@@ -49,16 +49,6 @@ Obstacle Command::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const
 
 std::string Command::Explain(Obstacle obstacle) const { return GetText(obstacle, GetInfo().GetNeeds()); }
 
-bool Command::DoCheckCaller(const Ptr<VantorMobileObject>& caller) const {
-  if (const auto operation = GameSession::Instance().Operation) operation->OnCommandCheckCaller(*this, caller);
-  return CheckCaller(caller);
-}
-
-bool Command::DoCheckTarget(const CommandContext& context) const {
-  if (const auto operation = GameSession::Instance().Operation) operation->OnCommandCheckTarget(context);
-  return CheckTarget(context);
-}
-
 void Command::DoPushActions(const CommandContext& context) const {
   PushActions(context);
   if (Type != CommandType::CMD_OPENINFOSCREEN && Type != CommandType::CMD_DOG_TRACK)

@@ -32,11 +32,7 @@ class Command : public Object {
   std::string Explain(Obstacle obstacle) const;  // a text key
 
   virtual void PushActions(const CommandContext& context) const = 0;  // queues the work, which has no obstacle
-
-  // The public versions: the checks notify the operation, and the unit acknowledges an order that it carries out.
-  bool DoCheckCaller(const Ptr<VantorMobileObject>& caller) const;
-  bool DoCheckTarget(const CommandContext& context) const;
-  void DoPushActions(const CommandContext& context) const;
+  void DoPushActions(const CommandContext& context) const;            // the unit also acknowledges the order
 
  protected:
   static bool IsTargetNullOrCaller(const CommandContext& context);

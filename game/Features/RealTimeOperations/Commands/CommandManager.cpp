@@ -30,7 +30,7 @@ Ptr<Command> CommandManager::GetCommandByType(CommandType type) const {
 Ptr<AvailableCommandList> CommandManager::GetAvailableCommands(const Ptr<VantorMobileObject>& caller) const {
   const auto list = New<AvailableCommandList>();
   for (const auto& [type, command] : allCommands) {
-    if (type == CommandType::CMD_GOTO || !command->DoCheckCaller(caller)) continue;
+    if (type == CommandType::CMD_GOTO || !command->CheckCaller(caller)) continue;
     const bool isBlocked = TutorialState::IsTutorialActive && blockedByTutorial.contains(type);
     const auto obstacle = command->FindLeastObstacle(caller);
     list->availableCommands.push_back(
@@ -56,7 +56,6 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
   TapAdvice::OnOrderChosen();
-  if (const auto operation = session.Operation) operation->OnCommandPreExecuted(*command, unit);
   if (command->GetInfo().NeedsTarget)
     SetCommandToHighlight(command);
   else

@@ -77,8 +77,7 @@ class OperationBase : public OperationHooks {
   virtual void SetupInstantiatedUnit(const Ptr<VantorMobileObject>& instance);
   const Spline& GetNetwork(const VantorMobileObject& unit) const;  // its ways; an empty one if the map has none
 
-  virtual bool IsFirstTutorialMission() const { return false; }  // its script expects the paramedics on the right
-  virtual void OnTimer(float timeElapsed) {}                     // a mission timer ran out
+  virtual void OnTimer(float timeElapsed) {}  // a mission timer ran out
 
   Ptr<core::EventManager> GetEventManager() const;
 

@@ -9,7 +9,7 @@ ENUM(OperationHook,
      // The player gave an order.
      OnCmdHeal, OnCmdTrack, OnCmdLoadPerson, OnCmdSendPatient, OnCmdSendArrested, OnCmdTowCar, OnCmdExtinguishObj, OnCmdRepair, OnCmdDefuse,
      // Units and their vehicles.
-     OnStartUnitExitCar, OnUnitExitCar, OnUnitReachedHomePosition, OnActionEnterCarExecuted,
+     OnUnitExitCar, OnUnitReachedHomePosition, OnActionEnterCarExecuted,
      // Work begins, progresses and ends.
      OnActionExtinguisStarted, OnActionCoolingStarted, OnActionExtinguished, OnActionHealPersonStarted, OnActionHealPersonFullHealth,
      OnActionHealPersonFinished, OnActionLoadPatientOnStretcher, OnActionLoadPatientFinihed, OnActionTurnTableStarted,
@@ -25,9 +25,6 @@ class OperationHooks : public Object {
  public:
   virtual void OnReport(OperationHook hook, const Ptr<VantorGameObject>& unit, const Ptr<VantorGameObject>& target) {}
 
-  virtual bool OnCommandCheckCaller(const Command& command, const Ptr<VantorMobileObject>& caller) { return true; }
-  virtual bool OnCommandCheckTarget(const CommandContext& context) { return true; }
-  virtual void OnCommandPreExecuted(const Command& command, const Ptr<VantorMobileObject>& caller) {}  // picked in the ring menu
   virtual void OnCommandExecuted(const CommandContext& context) {}
   virtual void OnCmdChangeEquipment(EquipmentType type) {}  // a person is told to fetch it
   virtual void OnChangeEquipment(EquipmentType type) {}     // the person now has it

@@ -55,8 +55,8 @@ bool PendingOrder::IsTarget(const VantorGameObject& object) const {
 }
 
 bool PendingOrder::Accepts(const Ptr<VantorGameObject>& object) const {
-  return command && caller && !caller->BlockCommands && VantorEnviroment::IsPossibleTarget(*object) && command->DoCheckCaller(caller) &&
-         command->DoCheckTarget({command, caller, object});
+  return command && caller && !caller->BlockCommands && VantorEnviroment::IsPossibleTarget(*object) && command->CheckCaller(caller) &&
+         command->CheckTarget({command, caller, object});
 }
 
 void PendingOrder::LightUp(const Ptr<VantorGameObject>& object) { targets.emplace_back(object); }

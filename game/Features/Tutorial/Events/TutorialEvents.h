@@ -18,13 +18,11 @@ ENUM(TutorialEvent, HQWasLoaded, HQWasOpened, DisableBlockingTutorialStep2, Disa
      RequestTutorialAutoEvent, EndSupervisorHint, SupervisorWasClicked, SupervisorTextWasShownXSeconds, CameraWasScrolled, CameraWasZoomed,
      CameraIsZoomedToMax, CameraIsZoomedToMin, FirefighteWasSelected, ExtinguishCommandExecuted, DoctorSelected, HealCommandExecuted,
      ParamedicsSelected, ParamedicsVehicleSelected, PatientHealed, LoadPersonCommandExecuted, SendPatientCommandExecuted,
-     ParamedicsEnteredCar, WaitedViewSeconds, TowCarCommandExecuted, AllObjectivesAchieved, AllObjectivesExceptTowCarAchieved, ShearsUsed,
-     UnitExitCar, StartUnitExitCar, BarnExtinguished, RWCalledIn, UnitReachedHomePosition, AllUnitsReachedHomePosition, F_RW_UnitCalledIn,
-     R_NA_UnitCalledIn, AllUnitsCalledIn, SpecialForceCalledIn, AllUnitsExitet, AllGeneralHintsTriggerd, EquipmentChangedToHose, Waited,
-     WaitedForBuildings, CmdPreExtinguish, CmdExtinguish, CmdPreHeal, CmdPreLoad, CmdUseShears, CmdPreUseShears, CmdPreTowCar,
-     CloseRingMenu, CloseRingMenuDelayed, FinishBuildWindowClosedDelayed, SelectionChangedDelayed, CmdOpenInfoScreen, CmdEquipExtinguisher,
-     CmdEquipHose, CmdTowCar, CmdDogTrack, CmdEquipShears, EquipmentChangedToShears, SelectFirefighter, TowCarSelected, ToCloseToFire,
-     TutorialStep01_01_Finished, UserHasZoomed, TutorialStep01_03_Finished, EquipmentChangedToExtinguisher, TimeOver, HQConnectedToStreet,
+     ParamedicsEnteredCar, WaitedViewSeconds, TowCarCommandExecuted, AllObjectivesAchieved, ShearsUsed, UnitExitCar, BarnExtinguished,
+     RWCalledIn, UnitReachedHomePosition, AllUnitsReachedHomePosition, F_RW_UnitCalledIn, R_NA_UnitCalledIn, AllUnitsCalledIn,
+     SpecialForceCalledIn, AllUnitsExitet, AllGeneralHintsTriggerd, Waited, WaitedForBuildings, CmdExtinguish, CmdUseShears, CloseRingMenu,
+     CloseRingMenuDelayed, FinishBuildWindowClosedDelayed, SelectionChangedDelayed, CmdOpenInfoScreen, CmdDogTrack, SelectFirefighter,
+     TowCarSelected, ToCloseToFire, TutorialStep01_01_Finished, UserHasZoomed, TutorialStep01_03_Finished, TimeOver, HQConnectedToStreet,
      MapIsOpen, MapIsClosed, SecondEventIsFinish, AllStreetTilesBuild, BuildingPreMenuClicked, BuildingMenuOpened, RWDepotIsChoosed,
      RWDepotIsConnectedToStreet, NADepotIsChoosed, NADepotIsConnectedToStreet, RRWDepotIsChoosed, RRWDepotIsConnectedToStreet, RRWBuilt,
      AWDepotIsChoosed, AWDepotIsConnectedToStreet, AWBuilt, AutoAlarmOpen, AutoMissionSelected, AutoMissionDeselected, AutoAlarmStarted,
@@ -45,9 +43,8 @@ ENUM(OneTimeHintEvents, LoadOneTimeHintStatus, OneTimeHintStatusLoaded, Construc
 CARRIES(TutorialSystemEvent::TutorialStepFinished, int)                // the step's id
 CARRIES(TutorialSystemEvent::TutorialEventLoaded, std::optional<int>)  // the event's entity, unless it was on the map
 
-CARRIES(TutorialEvent::SupervisorTextWasShownXSeconds, int)                          // position of the sub-step that showed it
-CARRIES(TutorialEvent::StartUnitExitCar, Ptr<realtimeoperations::VantorGameObject>)  // the vehicle
-CARRIES(TutorialEvent::UnitExitCar, Ptr<realtimeoperations::VantorGameObject>)
+CARRIES(TutorialEvent::SupervisorTextWasShownXSeconds, int)                     // position of the sub-step that showed it
+CARRIES(TutorialEvent::UnitExitCar, Ptr<realtimeoperations::VantorGameObject>)  // the vehicle
 CARRIES(TutorialEvent::SetAutoMissionScrollable, bool)
 CARRIES(TutorialEvent::EnableAutoMissionCollectButton, bool)
 CARRIES(TutorialEvent::CameraWasScrolled, float)

@@ -23,7 +23,7 @@ void TutorialMission::SetOperationData(Ptr<operations::OperationData> data) {
   if (id == TutorialState::MissionName01) MissionType = TutorialMissionType::Mission01;
   if (id == TutorialState::MissionName02) MissionType = TutorialMissionType::Mission02;
   if (id == TutorialState::MissionName03) MissionType = TutorialMissionType::Mission03;
-  if (IsFirstTutorialMission()) UseEventSpecificBorderFog = false;
+  if (MissionType == TutorialMissionType::Mission01) UseEventSpecificBorderFog = false;
 }
 
 static cutscene::CutsceneContext& GetCutscene() { return *shell::FindModel<cutscene::CutsceneContext>(); }
@@ -49,19 +49,13 @@ void TutorialMission::SetupInstantiatedUnit(const Ptr<rto::VantorMobileObject>& 
 void TutorialMission::UpdateOperation(float timeElapsed) {
   RealTimeEvent::UpdateOperation(timeElapsed);
   if (MissionType != TutorialMissionType::Mission02 && MissionType != TutorialMissionType::Mission03) return;
-  if (!allObjectivesAchieved && AllObjectivesAchieved(false)) {
-    allObjectivesAchieved = true;
-    Queue(TutorialEvent::AllObjectivesAchieved);
-  } else if (MissionType == TutorialMissionType::Mission03 && !allObjectivesExceptTowCarAchieved && AllObjectivesAchieved(true)) {
-    allObjectivesExceptTowCarAchieved = true;
-    Queue(TutorialEvent::AllObjectivesExceptTowCarAchieved);
-  }
+  if (allObjectivesAchieved || !AllObjectivesAchieved()) return;
+  allObjectivesAchieved = true;
+  Queue(TutorialEvent::AllObjectivesAchieved);
 }
 
-bool TutorialMission::AllObjectivesAchieved(bool exceptTowCar) const {
-  return std::ranges::all_of(Objectives, [&](const auto& entry) {
-    return IsObjectiveAchieved(entry.first) || (exceptTowCar && entry.second->GetDefinition() == rto::ObjectivesKind::TowCar);
-  });
+bool TutorialMission::AllObjectivesAchieved() const {
+  return std::ranges::all_of(Objectives, [&](const auto& entry) { return IsObjectiveAchieved(entry.first); });
 }
 
 // --- Reports to the running step
@@ -93,31 +87,10 @@ void TutorialMission::OnReport(rto::OperationHook hook, const Ptr<rto::VantorGam
       return;
     case OnActionUseShearsFinished:
       return Queue(TutorialEvent::ShearsUsed);
-    case OnStartUnitExitCar:
-      return Queue(TutorialEvent::StartUnitExitCar, unit);
     case OnUnitExitCar:
       return Queue(TutorialEvent::UnitExitCar, unit);
     case OnUnitReachedHomePosition:
       return Queue(TutorialEvent::UnitReachedHomePosition, unit);
-    default:
-      return;
-  }
-}
-
-void TutorialMission::OnCommandPreExecuted(const rto::Command& command, const Ptr<rto::VantorMobileObject>&) {
-  using enum rto::CommandType;
-  switch (command.Type) {
-    case CMD_EXTINGUISH_EXT:
-    case CMD_EXTINGUISH_HOSE:
-      return Queue(TutorialEvent::CmdPreExtinguish);
-    case CMD_HEAL_PERSON:
-      return Queue(TutorialEvent::CmdPreHeal);
-    case CMD_LOAD_PERSON:
-      return Queue(TutorialEvent::CmdPreLoad);
-    case CMD_USESHEARS:
-      return Queue(TutorialEvent::CmdPreUseShears);
-    case CMD_TOWCAR:
-      return Queue(TutorialEvent::CmdPreTowCar);
     default:
       return;
   }
@@ -129,10 +102,6 @@ void TutorialMission::OnCommandExecuted(const rto::CommandContext& context) {
     case CMD_EXTINGUISH_EXT:
     case CMD_EXTINGUISH_HOSE:
       return Queue(TutorialEvent::CmdExtinguish);
-    case CMD_EQUIP_HOSE:
-      return Queue(TutorialEvent::CmdEquipHose);
-    case CMD_TOWCAR:
-      return Queue(TutorialEvent::CmdTowCar);
     case CMD_USESHEARS:
       return Queue(TutorialEvent::CmdUseShears);
     case CMD_OPENINFOSCREEN:
@@ -144,17 +113,11 @@ void TutorialMission::OnCommandExecuted(const rto::CommandContext& context) {
 
 void TutorialMission::OnCmdChangeEquipment(rto::EquipmentType type) {
   RealTimeEvent::OnCmdChangeEquipment(type);
-  if (type == rto::EquipmentType::EQUIP_SHEARS) Queue(TutorialEvent::CmdEquipShears);
-  if (type == rto::EquipmentType::EQUIP_FIREHOSE) Queue(TutorialEvent::CmdEquipHose);
-  if (type == rto::EquipmentType::EQUIP_EXTINGUISHER) Queue(TutorialEvent::CmdEquipExtinguisher);
   Queue(RealTimeOperationEvent::CmdEquipmentChanged, type);
 }
 
 void TutorialMission::OnChangeEquipment(rto::EquipmentType type) {
   RealTimeEvent::OnChangeEquipment(type);
-  if (type == rto::EquipmentType::EQUIP_SHEARS) Queue(TutorialEvent::EquipmentChangedToShears);
-  if (type == rto::EquipmentType::EQUIP_FIREHOSE) Queue(TutorialEvent::EquipmentChangedToHose);
-  if (type == rto::EquipmentType::EQUIP_EXTINGUISHER) Queue(TutorialEvent::EquipmentChangedToExtinguisher);
   Queue(RealTimeOperationEvent::EquipmentChanged, type);
 }
 

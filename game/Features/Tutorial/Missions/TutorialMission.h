@@ -15,11 +15,9 @@ class TutorialMission : public rto::RealTimeEvent {
   void SetOperationData(Ptr<operations::OperationData> data) override;
   void OnHudOpened() override;
   void Begin() override {}  // its objectives start when the cutscene has ended
-  bool IsFirstTutorialMission() const override { return MissionType == TutorialMissionType::Mission01; }
   void SetupInstantiatedUnit(const Ptr<rto::VantorMobileObject>& instance) override;
 
   void OnReport(rto::OperationHook hook, const Ptr<rto::VantorGameObject>& unit, const Ptr<rto::VantorGameObject>& target) override;
-  void OnCommandPreExecuted(const rto::Command& command, const Ptr<rto::VantorMobileObject>& caller) override;
   void OnCommandExecuted(const rto::CommandContext& context) override;
   void OnCmdChangeEquipment(rto::EquipmentType type) override;
   void OnChangeEquipment(rto::EquipmentType type) override;
@@ -29,11 +27,11 @@ class TutorialMission : public rto::RealTimeEvent {
   void UpdateOperation(float timeElapsed) override;
 
  private:
-  bool AllObjectivesAchieved(bool exceptTowCar) const;
+  bool AllObjectivesAchieved() const;
   template <class... Data>
   void Queue(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const;
 
-  bool allObjectivesAchieved = false, allObjectivesExceptTowCarAchieved = false;  // each is reported once
+  bool allObjectivesAchieved = false;  // which is reported once
 };
 
 }  // namespace vantor::tutorial

@@ -1,7 +1,6 @@
 #include "game/Features/Tutorial/Steps/TutorialHintController.h"
 
 #include "engine/Scene/SceneObject.h"
-#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 
 namespace vantor::tutorial {
 
@@ -17,8 +16,6 @@ void TutorialHintController::Init(Ptr<core::EventManager> events, TutorialStep* 
   currentStep = step;
   SetEventListeners();
 }
-
-void TutorialHintController::ShowHint(HintId id) { TutorialHintListener::ShowHint(id); }
 
 void TutorialHintController::ShowHintArrow(glm::vec3 position, glm::vec3 offset) {
   const auto arrow = CreateDownwardArrow(offset);

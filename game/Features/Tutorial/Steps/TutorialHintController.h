@@ -15,7 +15,6 @@ class TutorialHintController : public TutorialListener {
 
   bool IsInStep(TutorialStepEvent id) const { return currentStep->IsInStep(id); }
   bool IsInStep(std::initializer_list<TutorialStepEvent> ids) const { return currentStep->IsInStep(ids); }
-  static void ShowHint(HintId id);
 
   // The free arrow, pointing down. A target that is null gets none.
   void ShowHintArrow(const Ptr<SceneObject>& target, glm::vec3 offset) { ShowHintArrowWithDelay(target, offset, 0); }

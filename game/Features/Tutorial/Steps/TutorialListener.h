@@ -1,12 +1,15 @@
 #pragma once
 #include "game/Core/Listening.h"
 #include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialHints.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Features/Tutorial/Events/TutorialStepEvent.h"
 
 namespace vantor::tutorial {
 
 using hintarrow::HintArrowEvents;
+using supervisors::SupervisorsEvent;
 
 // What the tutorial's steps and their hint controllers share: listeners that end together, and short ways to send events.
 class TutorialListener : public Object, public core::Listening {
@@ -18,6 +21,10 @@ class TutorialListener : public Object, public core::Listening {
   template <class... Data>
   void Fire(core::EventWith<std::type_identity_t<Data>...> event, Data... data) const {
     EventManager->FireImmediately(event, std::move(data)...);
+  }
+  void ShowHint(HintId id) const {
+    const auto& hint = GetHint(id);
+    Queue(hint.BigSupervisor ? EventWith<std::string>(SupervisorsEvent::ShowHint) : SupervisorsEvent::ShowHintSmall, hint.HintText);
   }
   void AddListener(const core::Subscription& subscription) override { EventManager->RegisterListener(subscription); }
 

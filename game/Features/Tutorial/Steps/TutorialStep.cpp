@@ -7,7 +7,6 @@
 #include "game/Features/Selection/Events/SelectionEvents.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Steps/TutorialHintController.h"
-#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Shell/WindowManager.h"
 #include "game/UI/ScreenPlan.h"
 
@@ -123,7 +122,7 @@ void TutorialStep::SaveSpecialUnitsReceived() { Queue(TutorialSystemEvent::SaveS
 // --- Hints and the camera
 
 void TutorialStep::ShowHint(HintId id) {
-  TutorialHintListener::ShowHint(id);
+  TutorialListener::ShowHint(id);
   if (!GetHint(id).BigSupervisor) return;
   bigHint = id;
   isBigHintShown = true;

@@ -19,7 +19,6 @@
 #include "game/Features/Tutorial/Missions/TutorialStep03.h"
 #include "game/Features/Tutorial/Missions/TutorialStep05.h"
 #include "game/Features/Tutorial/Missions/TutorialStepSpecialUnit.h"
-#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "game/Features/Tutorial/Systems/TutorialHqWatcher.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/Events/LoadingEvents.h"
@@ -59,14 +58,8 @@ void TutorialSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(TutorialSystemEvent::SkipTutorial, &TutorialSystem::ForceFinishTutorial);
   Listen(RealTimeOperationAction::StartRealTimeOperation, &TutorialSystem::SaveCurrentEventId);
   Listen(RealTimeOperationEvent::EventFinished, &TutorialSystem::OnOperationWon);
-  TutorialHintListener::HintRequested.Add(this, &TutorialSystem::OnShowHint);
   hqWatcher = New<TutorialHqWatcher>(EventManager, EntityManager);
   hqWatcher->Init();
-}
-
-void TutorialSystem::DeInit() {
-  GameSystemSingleton::DeInit();
-  TutorialHintListener::HintRequested.Remove(this, &TutorialSystem::OnShowHint);
 }
 
 void TutorialSystem::UpdateSystem(float) {
@@ -299,12 +292,6 @@ void TutorialSystem::SaveCurrentEventId(const core::GameEvent& event) {
   if (const int entityId = event.EventData.AsOr<int>(0); entityId > 0 && EntityManager->EntityIsAlive(entityId))
     if (const auto operation = EntityManager->GetComponent<operations::OperationIdComponent>(entityId)) id = operation->OperationId;
   if (!id.empty()) TutorialState::CurrentEventId = id;
-}
-
-void TutorialSystem::OnShowHint(HintId id) {
-  const auto& hint = GetHint(id);
-  EventManager->QueueEvent(hint.BigSupervisor ? EventWith<std::string>(SupervisorsEvent::ShowHint) : SupervisorsEvent::ShowHintSmall,
-                           hint.HintText);
 }
 
 }  // namespace vantor::tutorial

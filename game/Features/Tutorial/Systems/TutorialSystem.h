@@ -14,7 +14,6 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
   TutorialSystem();
   ~TutorialSystem() override;
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  void DeInit() override;
   void UpdateSystem(float seconds) override;
 
   const Ptr<TutorialStep>& GetRunningStep() const { return runningStep; }  // null between two steps
@@ -55,7 +54,6 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
   void CleanUpTutorial();
 
   void SaveCurrentEventId(const core::GameEvent& event);
-  void OnShowHint(HintId id);
 
   int tutorialProgress = 0;         // the main step's number
   int tutorialSubStepProgress = 0;  // where that step starts

@@ -5,8 +5,9 @@
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
+#include "game/Features/Tutorial/Data/TutorialHints.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
-#include "game/Features/Tutorial/Systems/TutorialHintListener.h"
 #include "tests/Support/GameServer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
@@ -100,13 +101,13 @@ TEST_F(TutorialStoryTest, ALostOperationIsPlayedAgain) {
   EXPECT_TRUE(Ui::IsShown("BackToHQ")) << "he may read it for as long as he likes";
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_01_A);
   struct Listener : Object {
-    std::vector<tutorial::HintId> Hints;
-    void OnHint(tutorial::HintId hint) { Hints.push_back(hint); }
+    std::vector<std::string> Hints;
+    void OnHint(const std::string& hint) { Hints.push_back(hint); }
   };
   const auto listener = New<Listener>();
-  tutorial::TutorialHintListener::HintRequested.Add(listener.Get(), &Listener::OnHint);
+  Events()->RegisterListener({supervisors::SupervisorsEvent::ShowHint, listener.Get(), &Listener::OnHint});
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_04_D);
-  EXPECT_EQ(std::ranges::count(listener->Hints, tutorial::HintId::TutorialStep03_TUT_016_BB), 1);
+  EXPECT_EQ(std::ranges::count(listener->Hints, GetHint(tutorial::HintId::TutorialStep03_TUT_016_BB).HintText), 1);
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep03_08_H_2);
 }
 

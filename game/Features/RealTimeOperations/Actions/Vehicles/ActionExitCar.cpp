@@ -4,30 +4,26 @@
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionGoto.h"
 #include "game/Features/RealTimeOperations/Actions/Walking/ActionRotate.h"
-#include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Game/OperationHooks.h"
 #include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
 #include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Prototypes/PersonPrototypes.h"
-#include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 
 namespace vantor::realtimeoperations {
 
 namespace {
 
-bool IsInFirstTutorialMission() {
-  const auto operation = GameSession::Instance().Operation;
-  return operation && operation->IsFirstTutorialMission();
-}
-
-// Both rules go by the vehicle's heading in degrees, and keep the crew in the camera's view.
+// Both rules go by the vehicle's heading in degrees, and keep the crew in the camera's view. The tutorial's first mission expects the
+// paramedics on the right.
 bool CrewWaitsOnTheRight(const Car& vehicle, float heading) {
   if (vehicle.SquadType != SquadType::SQUAD_RTW) return heading < -20 || heading > 160;
-  return heading <= -110 || heading >= 70 || IsInFirstTutorialMission();
+  return heading <= -110 || heading >= 70 || TutorialState::IsInFirstMission();
 }
 
 glm::quat GetCrewFacing(const Car& vehicle, float heading, const SceneObject& spot) {
   if (vehicle.SquadType != SquadType::SQUAD_RTW) return glm::normalize(glm::quat(-.995f, 0, .1f, 0));
-  const bool turnsRound = (heading >= -20 && heading <= 70) || heading >= 160 || heading <= -110 || IsInFirstTutorialMission();
+  const bool turnsRound = (heading >= -20 && heading <= 70) || heading >= 160 || heading <= -110 || TutorialState::IsInFirstMission();
   return turnsRound ? spot.GetRotation() * glm::angleAxis(glm::pi<float>(), glm::vec3(0, 1, 0)) : spot.GetRotation();
 }
 
@@ -36,8 +32,6 @@ Ptr<SceneObject> GetDoor(const Car& vehicle, size_t index) {
 }
 
 }  // namespace
-
-void ActionExitCar::StartAction() { Report(OperationHook::OnStartUnitExitCar); }
 
 ActionResult ActionExitCar::UpdateAction(float) {
   constexpr float openingTime = 1, timePerPerson = .5f;

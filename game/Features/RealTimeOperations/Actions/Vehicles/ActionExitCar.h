@@ -12,7 +12,6 @@ class ActionExitCar : public Action {
   using Action::Action;
 
  protected:
-  void StartAction() override;
   ActionResult UpdateAction(float timeElapsed) override;
 
  private:

@@ -18,6 +18,7 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
+#include "game/Features/Tutorial/Data/TutorialState.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/content/ServerData.h"
@@ -277,7 +278,9 @@ TEST_P(SiteTest, HasWhatTheEventNeeds) {
   }
   if (units.contains("T_CAR_BH")) ExpectConnected(realtimeoperations::HelicopterPathTag, 2);
 
-  GameDriver::Until([&] { return operation->GetObjectives().front()->GetCurrentTarget() > 0 || !operation->IsFirstTutorialMission(); });
+  GameDriver::Until([&] {
+    return operation->GetObjectives().front()->GetCurrentTarget() > 0 || operation->OperationData->ServerId != TutorialState::MissionName01;
+  });
   const auto getTask = [](std::string_view name) { return core::Localization::Get("Objective." + std::string(name)); };
   std::map<std::string, int> announced;  // by the briefing
   for (const auto& row : operations::OperationUtils::GetStartEventObjectiveContexts(*operation->OperationData))

@@ -27,10 +27,10 @@ ENUM(BuildEvent, ConstructionStarted, ConstructionFinished, ConstructionRealyFin
      FinishBuildServerResponseReceived, ConstructionRefused)
 
 // What the player chose in the ring menus over constructions.
-ENUM(BuildingContextMenuEvent, OnUpgradeConstructionButtonClicked, OnReplaceBuilding, OnDestroyBuilding, OnFinishBuildButtonClicked,
-     OnFinishUpgrade, OnHelp, OnResearch, OnStore, OnOpenDailyScoreTable, OnSelectDecorationRow, OnBuildConfirm, OnBuildAbort,
-     OnBuildRotate, SelectionChanged, FinishBuildWindowClosed, UpgradeWindowClosed, FinishUpgradeWindowClosed, PositioningMenuOpened,
-     DeactivatePositioningItem, ActivatePositioningItem)
+ENUM(BuildingContextMenuEvent, OnUpgradeConstructionButtonClicked, OnReplaceBuilding, OnFinishBuildButtonClicked, OnFinishUpgrade, OnHelp,
+     OnResearch, OnStore, OnOpenDailyScoreTable, OnSelectDecorationRow, OnBuildConfirm, OnBuildAbort, OnBuildRotate, SelectionChanged,
+     FinishBuildWindowClosed, UpgradeWindowClosed, FinishUpgradeWindowClosed, PositioningMenuOpened, DeactivatePositioningItem,
+     ActivatePositioningItem)
 
 struct BuildItemData : Object {
   Vector2I Position;

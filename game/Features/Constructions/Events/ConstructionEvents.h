@@ -23,8 +23,7 @@ ENUM(ConstructionAction,
      AddConstruction, StoreConstruction,
      StartSceneLoading,           // answered by SceneLoadedFromRoot
      StartSceneLoadingFromEvent,  // answered by SceneLoaded
-     UnitSpawned, SetSelectable, SetNotSelectable, SetMovable, SetNotMovable, GetUpgradeIconState, ShowUpgradedIcon, PlayUpgradeEffect,
-     GetAutoRewardComponent)
+     UnitSpawned, SetSelectable, SetNotSelectable, SetMovable, SetNotMovable, GetUpgradeIconState, ShowUpgradedIcon, PlayUpgradeEffect)
 
 ENUM(ConstructionEvent, MapInitialized, ConstructionsInitialized, ConstructionRemoved, ConstructionAdded, ConstructionContextAdded,
      AddTempConstruction, UpdateConstruction, ConstructionTypesInitialized, ConstructionLevelsInitialized,
@@ -104,9 +103,8 @@ CARRIES(ConstructionAction::SetSelectable, std::string)  // a substring of the t
 CARRIES(ConstructionAction::SetNotSelectable, std::string)
 CARRIES(ConstructionAction::SetMovable, std::string)
 CARRIES(ConstructionAction::SetNotMovable, std::string)
-CARRIES(ConstructionAction::ShowUpgradedIcon, int)        // entity id
-CARRIES(ConstructionAction::PlayUpgradeEffect, int)       // entity id; the player has looked at the upgrade
-CARRIES(ConstructionAction::GetAutoRewardComponent, int)  // entity id
+CARRIES(ConstructionAction::ShowUpgradedIcon, int)   // entity id
+CARRIES(ConstructionAction::PlayUpgradeEffect, int)  // entity id; the player has looked at the upgrade
 
 CARRIES(ConstructionEvent::MapInitialized, Ptr<shell::MapInitializedData>)
 CARRIES(ConstructionEvent::ConstructionRemoved, Ptr<ConstructionRemovedData>)

@@ -173,10 +173,8 @@ int ConstructionSystem::Create(const std::string& typeId, const Ptr<core::IAttri
   auto& list = TypeIdComparator::IsStreet(typeId) ? streets : constructions;
   list.push_back({entityId, typeId, EntityManager->GetComponent<ConstructionComponent>(entityId)});
 
-  if (TypeIdComparator::IsDepot(typeId) && EntityManager->GetComponent<ConstructionLevelComponent>(entityId)->Level > 0) {
+  if (TypeIdComparator::IsDepot(typeId) && EntityManager->GetComponent<ConstructionLevelComponent>(entityId)->Level > 0)
     EntityManager->AddComponent<building::AutoRewardComponent>(entityId);
-    EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, entityId);
-  }
   if (TypeIdComparator::IsHQ(typeId)) {
     const auto areas = EntityManager->AddComponent<UnlockedAreaComponent>(entityId);
     areas->UnlockedAreas = areas->UnlockableAreas = Backend->HqLevel->GetUnlockableMaps();

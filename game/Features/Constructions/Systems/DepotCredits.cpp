@@ -33,7 +33,6 @@ void DepotCredits::OnConstructionFinished(int entityId) {
   const auto type = EntityManager->GetComponent<TypeComponent>(entityId);
   if (!type || !TypeIdComparator::IsDepot(type->TypeId) || EntityManager->GetComponent<AutoRewardComponent>(entityId)) return;
   EntityManager->AddComponent<AutoRewardComponent>(entityId);
-  EventManager->QueueEvent(ConstructionAction::GetAutoRewardComponent, entityId);
 }
 
 // With antennas or statues, the depots' bubbles may be wrong until the response arrives.

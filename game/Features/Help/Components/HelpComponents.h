@@ -4,8 +4,8 @@
 namespace vantor::help {
 
 // The kinds of entries in the help.
-ENUM(HelpCategory, Menu, Construction, Objective, Department, Unit, Personnel, PlayScreen, MissionScreen, ControlScreen, Control, Various,
-     Booster, Syndicate, Event)
+ENUM(HelpCategory, Menu, Construction, Department, Unit, Personnel, PlayScreen, MissionScreen, ControlScreen, Control, Various, Booster,
+     Syndicate, Event)
 
 struct HelpComponent : EntityComponent {
   HelpCategory Category = HelpCategory::Menu;

@@ -47,8 +47,6 @@ Ptr<HelpPageContext> HelpMenuContext::CreateContext(int entityId) const {
   switch (entry ? entry->Category : HelpCategory::Menu) {
     case HelpCategory::Construction:
       return New<HelpConstructionContext>(map);
-    case HelpCategory::Objective:
-      return New<HelpObjectiveContext>();
     case HelpCategory::Department:
       return New<HelpMenuDepartmentContext>(map);
     case HelpCategory::Unit:

@@ -186,11 +186,6 @@ void HelpSystem::CreateHelpObjective(ObjectivesKind kind, Text title, Text icon,
       "HelpEvent";
 }
 
-HelpSystem::HelpContent HelpSystem::CreateHelpObjective(ObjectivesKind kind, const HelpContent& parent) {
-  const std::string name(ToName(kind));
-  return CreateHelpContent(objectiveBlueprint, HelpCategory::Objective, Format("Vantor_{0}_TITEL", name), "Icon_" + name, parent, name);
-}
-
 HelpSystem::HelpContent HelpSystem::CreateHelpConstruction(const ConstructionType& type, const HelpContent& parent) {
   return CreateHelpContent(constructionBlueprint, HelpCategory::Construction, Format("Building.{0}.Name", type.TypeId),
                            GetConstructionIconName(type), parent, type.TypeId);

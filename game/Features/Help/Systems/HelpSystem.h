@@ -22,7 +22,6 @@ class HelpSystem : public BackendSystem {
   };
 
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
-  HelpContent CreateHelpObjective(realtimeoperations::ObjectivesKind kind, const HelpContent& parent);  // filled by the objective itself
   FIELDS(HelpSystem, BASE(BackendSystem))
 
  private:

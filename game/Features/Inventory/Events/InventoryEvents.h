@@ -10,7 +10,7 @@ struct PlaceData;
 
 ENUM(InventoryAction, Init, Store, Place, AbortPlace, Use, UseSpezialCar, UpdateInventory, GetInventoryItemAmount)
 
-ENUM(InventoryEvent, ItemsInitialized, AmountChanged, ItemUpdated, StoringConstruction = 5)
+ENUM(InventoryEvent, ItemsInitialized, AmountChanged, ItemUpdated)
 
 CARRIES(InventoryAction::Store, int)  // the construction's entity id
 CARRIES(InventoryAction::Place, Ptr<PlaceData>)
@@ -21,6 +21,5 @@ CARRIES(InventoryAction::UseSpezialCar, std::string)  // the unit's type
 CARRIES(InventoryEvent::ItemsInitialized, std::optional<Ptr<ItemsInitializedData>>)
 CARRIES(InventoryEvent::AmountChanged, int)  // the stored item's entity id
 CARRIES(InventoryEvent::ItemUpdated, Ptr<ItemUpdateData>)
-CARRIES(InventoryEvent::StoringConstruction, int)  // the construction's entity id
 
 }  // namespace vantor::inventory

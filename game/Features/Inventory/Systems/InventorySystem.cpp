@@ -167,7 +167,6 @@ void InventorySystem::OnStore(int entityId) {
 
   const int constructionId = construction->ConstructionId, level = constructions::GetLevel(*EntityManager, entityId);
   const auto shown = constructions::DescribeConstruction(*EntityManager, entityId);
-  EventManager->QueueEvent(InventoryEvent::StoringConstruction, entityId);
   Do(
       {.Name = "store construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_STOCK,

@@ -19,7 +19,6 @@ void CommonEntryContext::Show(const backend::leagues::ServerLeagueShowPlayerData
   ContextMenuEnabled = !IsCurrentPlayer;
   SetRanks(*player.Rank, player.OldRank);
   SetPlayerLevel(player.Level);
-  OriginalPlayerName = player.PlayerName;
   PlayerName = player.PlayerName;
   PlayerFlag = player.PlayerFlag.empty() ? defaultRowFlag : player.PlayerFlag;
   Operations = player.Operations;

@@ -14,7 +14,6 @@ class CommonEntryContext : public GameContext {
  public:
   int Id = 0;  // the player's or the syndicate's id
   bool ContextMenuEnabled = true;
-  std::string OriginalPlayerName;
 
   Property<int> Rank, OldRank, RankChange;
   Property<bool> HasRisen, HasFallen, IsOnPodium;

@@ -9,7 +9,6 @@
 #include "game/Features/Constructions/Contexts/MapContext.h"
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Demolishing/Contexts/DemolitionContext.h"
-#include "game/Features/Demolishing/Events/DemolishEvents.h"
 #include "game/Features/Help/Contexts/HelpContext.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -57,7 +56,6 @@ void ContextMenuContext::SetEventListeners() {
   Listen(ButtonEvent::OnFinishUpgrade, &ContextMenuContext::OnFinishUpgrade);
   Listen(ButtonEvent::OnStore, &ContextMenuContext::OnStore);
   Listen(ButtonEvent::OnReplaceBuilding, &ContextMenuContext::OnReplaceBuilding);
-  Listen(ButtonEvent::OnDestroyBuilding, &ContextMenuContext::OnDestroyBuilding);
   Listen(ButtonEvent::OnSelectDecorationRow, &ContextMenuContext::OnSelectDecorationRow);
   Listen(ButtonEvent::OnOpenDailyScoreTable, &ContextMenuContext::OnOpenDailyScoreTable);
 }
@@ -68,7 +66,7 @@ void ContextMenuContext::OnSelectionChanged(const Ptr<selection::SelectionChange
   const auto construction = data->EntityId > 0 ? map->GetConstruction(data->EntityId) : nullptr;
   // An obstacle that can be cleared has its own prompt.
   const auto demolition = construction ? construction->Demolish.Get() : nullptr;
-  if (demolition && demolition->Allowed && !TypeIdComparator::IsStreet(construction->TypeId.Get())) return;
+  if (demolition && demolition->Allowed) return;
   if (!construction)
     OnCloseRingMenu();
   else if (!positioning::Placing::IsOn())
@@ -156,7 +154,6 @@ void ContextMenuContext::AddButtons(const ConstructionContext& construction) {
     button->Needs = "RingMenu.Needs.Work";
     button->Flash = research->IsResearchAvailable;
   }
-  if (TypeIdComparator::IsStreet(type)) AddButton(ButtonEvent::OnDestroyBuilding, "command_building_inventory", "RingMenu.Remove");
   for (const auto& button : CmdList)
     if (button->Needs.empty()) button->Needs = "RingMenu.Needs.Answer";  // from the server
 }
@@ -214,12 +211,6 @@ void ContextMenuContext::OnReplaceBuilding() {
   data->StartPosition = SelectedConstruction->Position;
   data->OpenRingMenu = true;
   EventManager->QueueEvent(positioning::PositioningAction::StartPositioning, data);
-}
-
-void ContextMenuContext::OnDestroyBuilding() {
-  auto data = New<demolishing::DemolishData>();
-  data->EntityId = SelectedEntity;
-  EventManager->QueueEvent(demolishing::DemolishAction::Demolish, data);
 }
 
 void ContextMenuContext::OnOpenDailyScoreTable() { EventManager->QueueEvent(ui::MenuBarUIEvent::OpenDailyScoreTable); }

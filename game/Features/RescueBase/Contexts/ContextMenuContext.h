@@ -46,7 +46,6 @@ class ContextMenuContext : public ui::RingMenuContext {
   void OnFinished(int entityId);
   void OnStore();
   void OnReplaceBuilding();
-  void OnDestroyBuilding();
   void OnOpenDailyScoreTable();
 
   void OnSelectDecorationRow();

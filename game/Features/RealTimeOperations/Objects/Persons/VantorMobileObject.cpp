@@ -1,7 +1,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 
 #include "engine/Animation/Animator.h"
-#include "engine/Graphics/Camera.h"
 #include "engine/Graphics/ParticleSystem.h"
 #include "engine/Navigation/Navigation.h"
 #include "engine/Scene/World.h"
@@ -21,7 +20,6 @@ namespace vantor::realtimeoperations {
 namespace {
 
 constexpr float GroundSearchRadius = 100;
-constexpr float ExitTurnDegrees = -20;
 
 // False if there is no ground to stand on.
 bool PutOnGround(Human& person, glm::vec3 spot) {
@@ -165,29 +163,6 @@ Ptr<Human> VantorMobileObject::UnloadPassenger(const Ptr<Human>& passenger, cons
   const auto spot = beside.GetPosition() + beside.GetRight() * deltaRight;
   if (!PutOnGround(*person, spot)) person->GetObject().SetPosition(spot);
   person->GetObject().SetRotation(beside.GetRotation());
-  return person;
-}
-
-Ptr<Human> VantorMobileObject::UnloadPassenger(const SceneObject& beside, const std::vector<Ref<SceneObject>>& exitPositions) {
-  return PassengerList.empty() ? nullptr : UnloadPassenger(PassengerList.front(), beside, exitPositions);
-}
-
-Ptr<Human> VantorMobileObject::UnloadPassenger(const Ptr<Human>& passenger, const SceneObject& beside,
-                                               const std::vector<Ref<SceneObject>>& exitPositions) {
-  const auto person = UnloadPassengerNoPos(passenger);
-  if (!person || !autoPositionPassenger) return person;
-
-  auto spot = beside.GetPosition() + beside.GetRight();
-  if (PassengerList.size() >= exitPositions.size())
-    Logger(this).LogInfo("Es Fehlen die Austigspositionen der Einheiten");
-  else if (const auto& exit = exitPositions[PassengerList.size()])
-    spot = exit->GetPosition();
-  PutOnGround(*person, spot);
-
-  auto& object = person->GetObject();
-  const auto turned = object.GetRotation() * glm::angleAxis(glm::radians(ExitTurnDegrees), glm::vec3(0, 1, 0));
-  object.SetRotation(Camera::GetMain() ? turned : beside.GetRotation());
-  if (person->IsSquad()) person->SetAnimatorBoolWithDelay("Idle", true, core::Random::Between(0.1f, 3.f));
   return person;
 }
 

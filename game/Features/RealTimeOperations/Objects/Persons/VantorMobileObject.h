@@ -46,9 +46,6 @@ class VantorMobileObject : public VantorGameObject {
   Ptr<Human> UnloadPassengerNoPos(Ptr<Human> passenger);
   Ptr<Human> UnloadPassenger(const SceneObject& beside, float deltaRight);
   Ptr<Human> UnloadPassenger(const Ptr<Human>& passenger, const SceneObject& beside, float deltaRight);
-  // The exit is chosen by the number of passengers that stay aboard.
-  Ptr<Human> UnloadPassenger(const SceneObject& beside, const std::vector<Ref<SceneObject>>& exitPositions);
-  Ptr<Human> UnloadPassenger(const Ptr<Human>& passenger, const SceneObject& beside, const std::vector<Ref<SceneObject>>& exitPositions);
 
   // --- Animation. Without an animator, setting does nothing and reading gives false or 0.
 

@@ -62,7 +62,7 @@ void SelectionManagement::TapBesideMenu(glm::vec2 screenPoint) {
   const auto unit = As<VantorMobileObject>(tapped);
   if (unit && unit->HasRingMenu() && unit != GameSession::Instance().SelectedObject.Lock())
     OpenRingMenu(unit);
-  else if (tapped)
+  else if (tapped && !TapAdvice::HasAskedForOrder())  // whoever taps there again wants to close the menu
     AskForOrder(tapped);
 }
 

@@ -72,8 +72,10 @@ void TapAdvice::Give(const Ptr<VantorGameObject>& tapped) {
 
 bool TapAdvice::LacksOrder(const Ptr<VantorGameObject>& tapped) { return FindAdvice(tapped) == chooseOrder; }
 
+bool TapAdvice::HasAskedForOrder() { return lastAdvice == chooseOrder; }
+
 void TapAdvice::OnOrderChosen() {
-  if (lastAdvice == chooseOrder) Dismiss();
+  if (HasAskedForOrder()) Dismiss();
 }
 
 void TapAdvice::Dismiss() {

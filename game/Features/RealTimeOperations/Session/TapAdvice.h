@@ -10,6 +10,7 @@ class TapAdvice {
  public:
   static void Give(const Ptr<VantorGameObject>& tapped);
   static bool LacksOrder(const Ptr<VantorGameObject>& tapped);  // whether only the order for the selected unit is missing
+  static bool HasAskedForOrder();
   static void OnOrderChosen();
   static void Dismiss();  // whoever has given an order needs it no more
 };

@@ -304,20 +304,9 @@ void ConstructionSystem::OnConstructionUpgraded(int entityId) {
   EventManager->FireImmediately(DecoBoostEvent::RecalculateAllDecoBoostEffects);
 }
 
-// The crate bars no junction, door or exit, unless there is no other place for it.
 void ConstructionSystem::OnFindFreeSpawnPosition() {
   if (streets.empty()) return;
-  const auto isQuiet = [this](const Construction& street) {
-    const auto isAtDoor = [&](const Construction& building) {
-      const auto exit = EntityManager->GetComponent<ExitComponent>(building.EntityId);
-      return exit->IsConnectedToStreet && exit->StreetEntityID == street.EntityId;
-    };
-    const auto piece = EntityManager->GetComponent<StreetComponent>(street.EntityId);
-    return std::ranges::count(piece->OpenWays, true) < 3 && !piece->IsEndPoint && std::ranges::none_of(constructions, isAtDoor);
-  };
-  std::vector<Construction> quiet;
-  std::ranges::copy_if(streets, std::back_inserter(quiet), isQuiet);
-  const auto position = EntityManager->GetComponent<PositionComponent>(core::Random::Item(quiet.empty() ? streets : quiet).EntityId);
+  const auto position = EntityManager->GetComponent<PositionComponent>(core::Random::Item(streets).EntityId);
   EventManager->QueueEvent(supplycrate::SupplyCrateEvent::FreeSpawnPositionFound, position->Position);
 }
 

@@ -3,7 +3,6 @@
 #include "game/Features/Achievements/Dummy/DummyAchievementOverviewWindowContext.h"
 #include "game/Features/Achievements/Platforms/LocalPlatformAchievements.h"
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
-#include "game/Features/Constructions/Systems/ConstructionSystem.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/RescueBase/Contexts/RescueBaseContext.h"
 #include "game/Features/SupplyCrate/Contexts/SupplyCrateContext.h"
@@ -243,22 +242,6 @@ TEST_F(RewardStoryTest, ACrateComesThoughTheFirstAnswerWasARefusal) {
   EXPECT_FALSE(Crate().Available);
   PassTime(301);
   GameDriver::Until([] { return Crate().Available.Get(); }, 60);
-}
-
-TEST_F(RewardStoryTest, TheCrateBarsNoJunctionAndNoDoor) {
-  GameDriver::Until([] { return Crate().Available.Get(); }, 60);
-  const auto& entities = *Root()->EntityManager;
-  const auto& map = *constructions::ConstructionSystem::Instance;
-  for (int attempt = 0; attempt < 20; ++attempt) {
-    Send(supplycrate::SupplyCrateEvent::FindFreeSpawnPosition);
-    const auto street = std::ranges::find_if(map.GetStreets(), [&](const auto& piece) {
-      return entities.GetComponent<constructions::PositionComponent>(piece.EntityId)->Position == Crate().Position.Get();
-    });
-    ASSERT_NE(street, map.GetStreets().end());
-    EXPECT_LT(std::ranges::count(entities.GetComponent<constructions::StreetComponent>(street->EntityId)->OpenWays, true), 3);
-    for (const auto& building : map.GetConstructions())
-      EXPECT_NE(entities.GetComponent<constructions::ExitComponent>(building.EntityId)->StreetEntityID, street->EntityId);
-  }
 }
 
 TEST_F(RewardStoryTest, WithoutEnoughEmeraldsTheCrateStaysLocked) {

@@ -6,7 +6,8 @@
 namespace vantor::realtimeoperations {
 
 Obstacle CmdUnloadPassengerFromBoat::FindLeastObstacle(const Ptr<VantorMobileObject>& caller) const {
-  return caller->GetPassengerCount() == 0 ? Obstacle::Unsuitable : FindObstacleAtStations(*caller);
+  if (caller->GetPassengerCount() == 0) return Obstacle::Unsuitable;
+  return caller->HasAction<ActionUnloadPassengerFromBoat>() ? Obstacle::Taken : FindObstacleAtStations(*caller);
 }
 
 void CmdUnloadPassengerFromBoat::PushActions(const CommandContext& context) const {

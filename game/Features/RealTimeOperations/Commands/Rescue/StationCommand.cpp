@@ -21,8 +21,9 @@ Obstacle StationCommand::FindObstacleAtStations(const VantorMobileObject& caller
   return ways->FindObstacleAt(ways->GetPositions(stations));
 }
 
+// Whoever is being pulled aboard is not left half way: the next order waits until he is.
 void StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
-  caller.Queue<ActionDriveTo>(AIM_NEWLIST)->Init(caller.Get<SquadRetractLogic>()->FindFreePosition(stations, position), Siren::Off);
+  caller.Queue<ActionDriveTo>()->Init(caller.Get<SquadRetractLogic>()->FindFreePosition(stations, position), Siren::Off);
 }
 
 }  // namespace vantor::realtimeoperations

@@ -67,6 +67,27 @@ TEST_F(RescueTest, TheBoatKeepsASwimmerAboardUntilTheShoreHasRoom) {
   EXPECT_FALSE(swimmer->GetHealthComponent()->Invulnerable);
 }
 
+TEST_F(RescueTest, TheBoatPullsASwimmerInBeforeItTurnsToItsNextOrder) {
+  GameDriver::StartOperation("202_E");
+  const auto first = FindPerson("Swimmer_01"), second = FindPerson("Swimmer_02");
+  const auto boat = Bring("R_CAR_RB");
+  const auto untilHalfPulledIn = [&](const Ptr<Human>& swimmer) {
+    GameDriver::Until([&] { return boat->GetCurrentAction()->Target == swimmer.Get() && boat->GetCurrentAction()->GetProgress() > .5f; });
+  };
+  OperationPlayer::Order(boat, CommandType::CMD_LOAD_PASSENGER_IN_BOAT, first);
+  untilHalfPulledIn(first);
+  OperationPlayer::Order(boat, CommandType::CMD_LOAD_PASSENGER_IN_BOAT, second);
+  untilHalfPulledIn(second);
+  EXPECT_EQ(first->GetTransporter(), boat);
+  OperationPlayer::Order(boat, CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT);
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(boat); });
+  const auto shore = World::Find<ShipRescueArea>()->GetObject().GetPosition();
+  for (const auto& swimmer : {first, second}) {
+    EXPECT_FALSE(swimmer->IsDrowning() || swimmer->GetTransporter()) << swimmer->Name;
+    EXPECT_LT(glm::distance(swimmer->GetPosition(), shore), 10) << swimmer->Name;
+  }
+}
+
 TEST_F(RescueTest, TheWinchReachesAPersonAndSetsHerDownAtTheHelicoptersHome) {
   GameDriver::StartOperation("310_E");
   const auto person = FindPerson("Stranded_01");

@@ -55,7 +55,7 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto& session = GameSession::Instance();
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
-  TapAdvice::OnOrderChosen();
+  TapAdvice::StopAskingForOrder();
   if (command->GetInfo().NeedsTarget)
     SetCommandToHighlight(command);
   else

@@ -60,9 +60,10 @@ void SelectionManagement::TapBadge(const Ptr<VantorMobileObject>& unit) {
 void SelectionManagement::TapBesideMenu(glm::vec2 screenPoint) {
   const auto tapped = TapTarget::Find(screenPoint);
   const auto unit = As<VantorMobileObject>(tapped);
+  const bool hasAsked = TapAdvice::StopAskingForOrder();  // whoever taps there again wants to close the menu
   if (unit && unit->HasRingMenu() && unit != GameSession::Instance().SelectedObject.Lock())
     OpenRingMenu(unit);
-  else if (tapped && !TapAdvice::HasAskedForOrder())  // whoever taps there again wants to close the menu
+  else if (tapped && !hasAsked)
     AskForOrder(tapped);
 }
 
@@ -80,6 +81,7 @@ void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
   if (session.IsRealTimeEventTimerNotRunning()) return;
   session.SelectedObject = unit;
   PendingOrder::Current().End();  // the last unit's command is not this one's
+  TapAdvice::StopAskingForOrder();
   ShowCommands(unit);
   SquadVoices::StartFeedbackVoices(unit, VoiceFeedbackType::SELECTION);
   if (const auto heal = As<ActionHeal>(unit->GetCurrentAction()); heal && heal->TargetStateAction == Vantor_INJURED_TYPE::LAYING)

@@ -72,10 +72,10 @@ void TapAdvice::Give(const Ptr<VantorGameObject>& tapped) {
 
 bool TapAdvice::LacksOrder(const Ptr<VantorGameObject>& tapped) { return FindAdvice(tapped) == chooseOrder; }
 
-bool TapAdvice::HasAskedForOrder() { return lastAdvice == chooseOrder; }
-
-void TapAdvice::OnOrderChosen() {
-  if (HasAskedForOrder()) Dismiss();
+bool TapAdvice::StopAskingForOrder() {
+  if (lastAdvice != chooseOrder) return false;
+  Dismiss();
+  return true;
 }
 
 void TapAdvice::Dismiss() {

@@ -10,9 +10,8 @@ class TapAdvice {
  public:
   static void Give(const Ptr<VantorGameObject>& tapped);
   static bool LacksOrder(const Ptr<VantorGameObject>& tapped);  // whether only the order for the selected unit is missing
-  static bool HasAskedForOrder();
-  static void OnOrderChosen();
-  static void Dismiss();  // whoever has given an order needs it no more
+  static bool StopAskingForOrder();                             // false if it hasn't asked
+  static void Dismiss();                                        // whoever has given an order needs it no more
 };
 
 }  // namespace vantor::realtimeoperations

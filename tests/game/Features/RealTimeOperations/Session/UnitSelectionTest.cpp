@@ -33,6 +33,11 @@ struct UnitSelectionTest : testing::Test {
     OperationPlayer::CallIn("P_CAR_SW");
     return As<Human>(OperationPlayer::WaitForIdle(SQUAD_POLICEMAN));
   }
+  static void TapBesideMenu(const OperationPlayer::Target& object) {  // a menu may be open; OperationPlayer::Tap would close it first
+    const auto hits = [&](glm::vec2 point) { return TapTarget::Find(point) == object; };
+    Ui::Tap(View::SearchAround(*Camera::GetMain()->ToScreen(object->GetPosition()), 6, 8, hits).value());
+    GameDriver::Settle();
+  }
 };
 
 TEST_F(UnitSelectionTest, PlayStandsStillInTheMenuAndATapBesideTheTargetsDropsTheCommand) {
@@ -118,9 +123,7 @@ TEST_F(UnitSelectionTest, WhoeverTapsATargetBeforeTheOrderGetsTheMenuAgain) {
   for (const bool isMenuOpen : {true, false}) {
     ASSERT_TRUE(OperationPlayer::Select(officer));
     if (!isMenuOpen) OperationPlayer::CloseRingMenu();
-    const auto hitsThug = [&](glm::vec2 point) { return TapTarget::Find(point) == thug; };
-    Ui::Tap(View::SearchAround(*Camera::GetMain()->ToScreen(thug->GetPosition()), 6, 8, hitsThug).value());
-    GameDriver::Settle();
+    TapBesideMenu(thug);
     EXPECT_EQ(Session().SelectedObject, officer.Get());
     EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Now choose an order.");
     GameDriver::Picture("now-choose");
@@ -130,6 +133,16 @@ TEST_F(UnitSelectionTest, WhoeverTapsATargetBeforeTheOrderGetsTheMenuAgain) {
   }
   ASSERT_TRUE(OperationPlayer::Tap(thug));
   EXPECT_TRUE(thug->IgnoredBySquad) << "he is taken";
+}
+
+TEST_F(UnitSelectionTest, EverySecondTapOnATargetClosesTheMenuAndTakesBackTheAdvice) {
+  ASSERT_TRUE(OperationPlayer::Select(CallPoliceman()));
+  const auto thug = OperationPlayer::Find("Thug_01");
+  for (const bool isAsked : {true, false, true, false}) {
+    TapBesideMenu(thug);
+    EXPECT_EQ(Ui::IsShown("ringmenu"), isAsked);
+    EXPECT_EQ(Ui::IsShown("Small/Bubble"), isAsked);
+  }
 }
 
 TEST_F(UnitSelectionTest, AnAreaToSearchIsATaskToo) {
@@ -146,15 +159,10 @@ TEST_F(UnitSelectionTest, ATapOnAnotherUnitChangesTheMenuAndOneOnTheSameClosesIt
   const auto officer = CallPoliceman();
   const auto car = officer->ConnectedCar.Lock();
   ASSERT_TRUE(OperationPlayer::Select(officer));
-  const auto tapCar = [&] {
-    const auto hitsCar = [&](glm::vec2 point) { return TapTarget::Find(point) == car; };
-    Ui::Tap(View::SearchAround(*Camera::GetMain()->ToScreen(car->GetPosition()), 6, 8, hitsCar).value());
-    GameDriver::Settle();
-  };
-  tapCar();
+  TapBesideMenu(car);
   EXPECT_EQ(Session().SelectedObject, car.Get());
   EXPECT_TRUE(Ui::IsShown("ringmenu"));
-  tapCar();
+  TapBesideMenu(car);
   EXPECT_FALSE(Ui::IsShown("ringmenu"));
 }
 

@@ -20,25 +20,14 @@ class Callback : public std::function<void(const Answer&...)> {
 // Make the callback with Then or Guarded if its owner may be destroyed first.
 template <class... Answer>
 using OnSuccess = Callback<Answer...>;
-struct OnError : Callback<Ptr<ErrorResponseData>> {
-  using Callback::Callback;
-  bool IsAwaited = true;
-  bool AsksAgain = false;  // once the game is loaded
+using OnError = Callback<Ptr<ErrorResponseData>>;
+
+// How a request is asked.
+enum class Asking {
+  Openly,        // the player is told that the game waits for the answer
+  Quietly,       // nobody has asked for it, as for a refresh
+  UntilAnswered  // what the game itself needs while it is played: whatever goes wrong, it is asked for again, with growing pauses, and
+                 // holds up nothing else meanwhile. Only a "no" to a change is an answer, too, and an error.
 };
-
-// For a refresh that nobody asked for: the player is not told that the game waits for it. Without a callback it is the same.
-inline OnError Unawaited(OnError onError) {
-  onError.IsAwaited = false;
-  return onError;
-}
-
-// For what the game itself needs while it is played: whatever goes wrong, the backend asks again, with growing pauses, until there is an
-// answer. It holds up nothing else meanwhile. What changes something is asked for again only if the line or a busy server was the reason.
-inline OnError UntilAnswered() {
-  OnError onError;
-  onError.IsAwaited = false;
-  onError.AsksAgain = true;
-  return onError;
-}
 
 }  // namespace vantor::backend

@@ -37,6 +37,8 @@ struct ErrorResponseData : Object {
   std::vector<ResponseError> Errors;
   backend::Outcome Outcome = backend::Outcome::Refused;
   std::optional<int64_t> HttpStatus;  // if there was no readable answer; 0 without any
+  // Asks for the same until there is an answer, as for what is Asking::UntilAnswered. False if that wouldn't help.
+  std::function<bool()> AskAgain = [] { return false; };
 
   ErrorResponseData() = default;
   ErrorResponseData(std::string code, std::string error, backend::Outcome outcome = backend::Outcome::Refused)

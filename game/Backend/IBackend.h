@@ -120,7 +120,8 @@ class IBackend : public Object {
 
   int PlayerId = 0;  // 0 until the player is known
 
-  // Handles an error that the caller cannot: notifies the player, stops play and restarts the game.
+  // Handles an error that the caller cannot: notifies the player, stops play and restarts the game. But once the game is loaded, what only
+  // reads is asked for until there is an answer.
   virtual void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) = 0;
   virtual void ClearRequests() = 0;
   // True while this device can't reach the server. What waits to be sent is tried again meanwhile, and only later refused.
@@ -132,11 +133,9 @@ class IBackend : public Object {
   virtual std::string GetServiceApiUrl() const = 0;
   virtual void SetServiceApiUrl(const std::string& url) = 0;
 
-  // For what the game can't do without: a start fails with it, and once the game is loaded, it is asked for until there is an answer.
+  // For what the game can't do without.
   OnError DefaultError(MessageErrorCodes code) {
-    OnError onError = Guarded(this, [this, code](const Ptr<ErrorResponseData>& error) { OnServerErrorDefault(error, code); });
-    onError.AsksAgain = true;
-    return onError;
+    return Guarded(this, [this, code](const Ptr<ErrorResponseData>& error) { OnServerErrorDefault(error, code); });
   }
 };
 

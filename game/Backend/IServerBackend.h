@@ -14,23 +14,25 @@ class IServerBackend : public IBackend {
   // What is kept comes back to the service at the next start if the game ends before there is an answer. The server must know it again, and
   // refuse what it has done already: the error's outcome is then uncertain.
   template <class T>
-  void Change(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError, std::string kept = {}) {
-    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError), std::move(kept));
+  void Change(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError, Asking asking = Asking::Openly,
+              std::string kept = {}) {
+    Send(RequestKind::Change, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError), asking,
+         std::move(kept));
   }
   // The same, ignoring the response's data.
-  void Change(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
+  void Change(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError, Asking asking = Asking::Openly) {
     const auto receiver = [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); };
-    Send(RequestKind::Change, endpoint, std::move(fields), receiver, std::move(onError));
+    Send(RequestKind::Change, endpoint, std::move(fields), receiver, std::move(onError), asking);
   }
   // Posts a request that only reads. An empty answer is a record without values, as a new player's counters are.
   template <class T>
-  void Read(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess), true), std::move(onError));
+  void Read(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError, Asking asking = Asking::Openly) {
+    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess), true), std::move(onError), asking);
   }
   // The same for what every player has: an empty answer is an error.
   template <class T>
-  void ReadVital(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
+  void ReadVital(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError, Asking asking = Asking::Openly) {
+    Send(RequestKind::Read, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError), asking);
   }
   // Delays requests to the endpoint until this long after the latest one, so that a burst is sent together.
   virtual void AddDelayTime(const std::string& endpoint, float seconds) = 0;
@@ -46,7 +48,7 @@ class IServerBackend : public IBackend {
   // If it throws, because of malformed data or a failing callback, onError is called.
   using Receiver = std::function<void(const nlohmann::json& data)>;
   virtual void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
-                    std::string kept = {}) = 0;
+                    Asking asking = Asking::Openly, std::string kept = {}) = 0;
 
  private:
   template <class T>

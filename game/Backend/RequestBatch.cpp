@@ -27,7 +27,7 @@ RequestBatch::Requests RequestBatch::Choose(const Requests& pending, const std::
   };
   for (const auto& request : pending) {
     if (request->NotBefore > Time::RealNow() || MustFollow(*request, waiting)) {
-      if (!request->OnError.AsksAgain) waiting.push_back(request);
+      if (request->Asking != Asking::UntilAnswered) waiting.push_back(request);
       continue;
     }
     if (chosen.size() == MaxSize || (!chosen.empty() && !fits(*request))) break;

@@ -71,17 +71,16 @@ bool ResponseHandler::IsWorthRepeating(const ServerBackendWWW& request, int batc
 }
 
 // The response is left out of the logged error, because it may contain a token.
-void ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
-  Ptr<ErrorResponseData> refusal;
+Ptr<ErrorResponseData> ResponseHandler::HandleResponse(const ServerBackendWWW& request, int batchIndex) const {
   try {
     const auto& envelope = FindEnvelope(batchIndex);
-    if (IsSuccess(envelope)) return HandleSuccess(request, envelope);
-    refusal = ReadErrors(envelope.at("errors"));
+    if (!IsSuccess(envelope)) return ReadErrors(envelope.at("errors"));
+    HandleSuccess(request, envelope);
+    return nullptr;
   } catch (const std::exception& error) {
-    refusal = New<ErrorResponseData>(GetId(request), "Couldn't handle server response! " + request.Endpoint + ": " + error.what(),
-                                     request.Kind == RequestKind::Read ? Outcome::Refused : Outcome::Uncertain);
+    return New<ErrorResponseData>(GetId(request), "Couldn't handle server response! " + request.Endpoint + ": " + error.what(),
+                                  request.Kind == RequestKind::Read ? Outcome::Refused : Outcome::Uncertain);
   }
-  HandleError(request, refusal);
 }
 
 }  // namespace vantor::backend

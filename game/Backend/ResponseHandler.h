@@ -18,8 +18,8 @@ class ResponseHandler {
   // Whether the same request may do better in a moment. One that changes something may have been carried out, and is repeated only if the
   // server was too busy.
   bool IsWorthRepeating(const ServerBackendWWW& request, int batchIndex = Alone) const;
-  // Calls one of the request's callbacks. Any failure, including one in the success callback, goes to the error callback.
-  void HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;
+  // Calls the request's success callback, or returns what its owner has to hear instead: any failure, including one in that callback.
+  Ptr<ErrorResponseData> HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;
   static void HandleError(const ServerBackendWWW& request, const Ptr<ErrorResponseData>& error);  // logs it if nobody handles it
 
  private:

@@ -89,10 +89,11 @@ static std::vector<KeptRequest> FindKept(const std::string& server, const auth::
 }
 
 void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
-                         std::string kept) {
+                         Asking asking, std::string kept) {
   const auto onSuccess = [receiver = std::move(receiver)](const nlohmann::json& data, int) { receiver(data); };
   const auto request = New<ServerBackendWWW>(serviceApiUrl, endpoint, std::move(fields), onSuccess, std::move(onError));
   request->Kind = kind;
+  request->Asking = asking;
   if (!kept.empty()) {
     request->TravelsAlone = true;
     request->Kept.emplace(serviceApiUrl, account.UserName, std::move(kept));
@@ -106,10 +107,7 @@ void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFiel
 void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
   if (!delayedRequests.HandleNewRequest(*request)) SendWaiting();
   if (!call && framesToCollect == 0) framesToCollect = 2;
-  if (request->OnError.AsksAgain) {
-    TakeOver(request);
-    AskUntilAnswered(request);
-  }
+  if (request->Asking == Asking::UntilAnswered) TakeOver(request);
   Enqueue(request);
 }
 
@@ -124,7 +122,8 @@ void ServerBackend::SendWaiting() { delayedRequests.Release(pendingNetworkReques
 
 // Whether somebody waits for the answer.
 static bool IsAwaited(const ServerBackendWWW& request) {
-  return request.OnError.IsAwaited && (request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError));
+  return request.Asking == Asking::Openly &&
+         (request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError));
 }
 
 // A state waits for as long as the server has no time for it. But if the server fails, that may be the fault of the state, and all later
@@ -147,7 +146,7 @@ bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
 // What nobody waits for is asked for anew by whoever needs it again. One answer, the newest, will do for all.
 void ServerBackend::TakeOver(const Ptr<ServerBackendWWW>& newest) {
   const auto isSame = [&](const auto& each) {
-    return each->Kind == RequestKind::Read && each->OnError.AsksAgain && !each->OnError.IsAwaited && each->Endpoint == newest->Endpoint &&
+    return each->Kind == RequestKind::Read && each->Asking == Asking::UntilAnswered && each->Endpoint == newest->Endpoint &&
            each->Fields == newest->Fields && each->NotBefore > Time::RealNow();
   };
   for (const auto& older : pendingNetworkRequest)
@@ -159,31 +158,39 @@ void ServerBackend::TakeOver(const Ptr<ServerBackendWWW>& newest) {
   std::erase_if(pendingNetworkRequest, isSame);
 }
 
-// But a "no" to a change is an answer, and a start that lacks something fails. A "no" to what was lost before may mean that it is done.
-void ServerBackend::AskUntilAnswered(const Ptr<ServerBackendWWW>& request) {
-  const auto onFailed = [this, asked = Ref(request), giveUp = request->OnError](const Ptr<ErrorResponseData>& error) {
-    const auto again = asked.Lock();
-    const bool isLost = again->Kept && error->Outcome == Outcome::Uncertain;
-    const bool isNo = again->Kind == RequestKind::Change && !error->FindPassingReason() && !isLost;
-    if (isLost) again->Kept->MayBeDone = true;
-    if (isNo && again->Kept && again->Kept->MayBeDone) error->Outcome = Outcome::Uncertain;
-    const bool isStartWaiting = again->OnError.IsAwaited && !Frontend::Current->IsLoaded();
-    if (giveUp && (isNo || isStartWaiting)) return giveUp(error);
-    if (!error->HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", again->ToText(), error->ToText());
-    if (isNo) return;
-    again->Repeats = 0;
-    again->FirstTried = 0;
-    again->NotBefore = Time::RealNow() + GetGrowingPause(again->TimesAskedAgain++);
-    Enqueue(again);
-  };
-  static_cast<OnError::Base&>(request->OnError) = onFailed;
+// Tells the owner that it has failed, unless it is asked for until there is an answer. A "no" to a change is one. But if the change was
+// lost before, that may mean that it is done.
+void ServerBackend::Refuse(const Ptr<ServerBackendWWW>& request, const Ptr<ErrorResponseData>& error) {
+  const bool isLost = request->Kept && error->Outcome == Outcome::Uncertain;
+  const bool isNo = request->Kind == RequestKind::Change && !error->FindPassingReason() && !isLost;
+  if (isLost) request->Kept->MayBeDone = true;
+  if (isNo && request->Kept && request->Kept->MayBeDone) error->Outcome = Outcome::Uncertain;
+  if (request->Asking == Asking::UntilAnswered && !isNo) return AskAgain(request, *error);
+  if (request->Kind == RequestKind::Read)
+    error->AskAgain = [this, request, error = error.Get()] {
+      AskAgain(request, *error);
+      return true;
+    };
+  if (error->HttpStatus)
+    request->OnError(error);
+  else
+    ResponseHandler::HandleError(*request, error);
+}
+
+void ServerBackend::AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error) {
+  if (!error.HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", request->ToText(), error.ToText());
+  request->Asking = Asking::UntilAnswered;
+  request->Repeats = 0;
+  request->FirstTried = 0;
+  request->NotBefore = Time::RealNow() + GetGrowingPause(request->TimesAskedAgain++);
+  Enqueue(request);
 }
 
 // What the server fails at again and again may be its own fault, and keeps nobody from playing.
 bool ServerBackend::HurryKeptRequests() {
   bool isAnyLate = false;
   for (const auto& request : pendingNetworkRequest) {
-    if (!request->Kept || !request->OnError.AsksAgain) continue;
+    if (!request->Kept || request->Asking != Asking::UntilAnswered) continue;
     request->NotBefore = 0;
     isAnyLate |= !request->Kept->MayBeDone || request->TimesAskedAgain < MaxRepeats;
   }
@@ -340,9 +347,12 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     if (!isTooEarly && !handler.IsRefused(indexOf(i))) request->TravelsAlone = true;  // its answer was damaged
   }
   DoSendRequest();
+  const auto handle = [&](size_t i) {
+    if (const auto error = handler.HandleResponse(*answered[i], indexOf(i))) Refuse(answered[i], error);
+  };
   if (isFinishing) {  // only the states need to know
     for (size_t i = 0; i < answered.size(); ++i)
-      if (answered[i]->Kind == RequestKind::Store && !isPostponed[i]) handler.HandleResponse(*answered[i], indexOf(i));
+      if (answered[i]->Kind == RequestKind::Store && !isPostponed[i]) handle(i);
     return;
   }
 
@@ -359,7 +369,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   const bool isAccepted = minimum.empty() || Frontend::Current->IsNewEnough(minimum);
   ErrorCollector errors;
   for (size_t i = 0; i < answered.size(); ++i) {
-    if (isAccepted && !isPostponed[i]) errors.Run([&] { handler.HandleResponse(*answered[i], indexOf(i)); });
+    if (isAccepted && !isPostponed[i]) errors.Run([&] { handle(i); });
     if (!isPostponed[i]) errors.Run([&] { ResponseReceived(answered[i]->RequestId); });
     const auto& kept = answered[i]->Kept;
     if (kept && !IsUnderWay(*kept, pendingNetworkRequest)) kept->Delete();
@@ -454,12 +464,13 @@ bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) 
   }
   if (!isEnough) return false;
   ErrorCollector errors;
-  for (const auto& request : refused) errors.Run([&] { request->OnError(DescribeLoss(status, hasChangedNothing(*request))); });
+  for (const auto& request : refused) errors.Run([&] { Refuse(request, DescribeLoss(status, hasChangedNothing(*request))); });
   errors.Finish();
   return true;
 }
 
 void ServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
+  if (error && Frontend::Current->IsLoaded() && error->AskAgain()) return;
   if (!error || !error->HttpStatus) return IServerBackend::OnServerErrorDefault(error, code);
   EndGame(ClassifyWwwError(*error->HttpStatus, true, !AuthStorage::UserName.Get().empty()), *error->HttpStatus);
 }
@@ -491,7 +502,7 @@ float ServerBackend::GetPatience() const {
   constexpr float withoutChange = 30, whileOthersWait = 15;
   if (sent.empty()) return NetworkTimeout;
   const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
-  const auto canWait = [](const auto& request) { return request->OnError.AsksAgain && !request->OnError.IsAwaited; };
+  const auto canWait = [](const auto& request) { return request->Asking == Asking::UntilAnswered; };
   if (isAnyoneBehind && std::ranges::all_of(sent, canWait)) return whileOthersWait;
   const auto isChange = [](const auto& request) { return request->Kind == RequestKind::Change && !IsEntering(*request); };
   const bool hasChange = std::ranges::any_of(sent, isChange);
@@ -506,7 +517,7 @@ void ServerBackend::OnTimeout() {
   lastNetworkWorking = Time::RealNow();
   for (const auto& request : sent) {
     const bool hasHadItsTime = lastNetworkWorking - request->FirstTried >= NetworkTimeout;
-    if (hasHadItsTime || !request->OnError.IsAwaited) request->Repeats = MaxRepeats;
+    if (hasHadItsTime || request->Asking != Asking::Openly) request->Repeats = MaxRepeats;
   }
   if (Device::Current().IsDevelopmentBuild)
     Frontend::Current->TellDeveloper("Timeout\n\n" + ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n"));

@@ -35,7 +35,7 @@ class ServerBackend : public IServerBackend {
 
   void Send(const Ptr<ServerBackendWWW>& request);  // for requests with their own address or authorization
   void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
-            std::string kept = {}) override;
+            Asking asking = Asking::Openly, std::string kept = {}) override;
   void OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) override;
 
   void AddDelayTime(const std::string& endpoint, float seconds) override { delayedRequests.AddDelayTime(endpoint, seconds); }
@@ -67,7 +67,8 @@ class ServerBackend : public IServerBackend {
   void OnTimeout();
   void Enqueue(const Ptr<ServerBackendWWW>& request);
   bool Postpone(const Ptr<ServerBackendWWW>& request);
-  void AskUntilAnswered(const Ptr<ServerBackendWWW>& request);
+  void Refuse(const Ptr<ServerBackendWWW>& request, const Ptr<ErrorResponseData>& error);
+  void AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error);
   void TakeOver(const Ptr<ServerBackendWWW>& newest);
   void GoOnWithLastRun();
   bool Recover(const Requests& lost, int64_t status, bool wasSent);

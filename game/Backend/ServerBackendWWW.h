@@ -35,6 +35,7 @@ struct ServerBackendWWW : Object {
   RequestType Type = RequestType::POST;
   AuthorizationType Authorization = AuthorizationType::UsernamePassword;
   RequestKind Kind = RequestKind::Change;
+  backend::Asking Asking = Asking::Openly;
   int Repeats = 0;
   int TimesAskedAgain = 0;          // after it had failed for good
   bool TravelsAlone = false;        // so that no other request spoils its answer, or it theirs

@@ -102,7 +102,7 @@ class IBackendConstructions : public Object {
   virtual void MapDump(OnSuccess<std::vector<std::string>> onSuccess, OnError onError) = 0;
   virtual void Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess, OnError onError) = 0;
   virtual void Upgrade(int constructionId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;
-  virtual void DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess, OnError onError) = 0;
+  virtual void DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess) = 0;  // until there is an answer
   virtual void GetHQGetResponseData(OnSuccess<Ptr<HQGetResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
 };
 

@@ -77,7 +77,7 @@ void ServerBackendConstructions::Upgrade(int constructionId, bool useEmeralds, O
   backend->Change("hq/upgrade", PaidAction(constructionId, useEmeralds), onSuccess, onError);
 }
 
-void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess, OnError onError) {
+void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess) {
   backend->Read<std::vector<DepotCreditsData>>(
       "hq/depot_credits", {},
       [=](const std::vector<DepotCreditsData>& depots) {
@@ -85,7 +85,7 @@ void ServerBackendConstructions::DepotCredits(OnSuccess<Ptr<DepotCreditsResponse
         response->DepotCreditsInfo = depots;
         onSuccess(response);
       },
-      onError);
+      {}, Asking::UntilAnswered);
 }
 
 void ServerBackendConstructions::GetHQGetResponseData(OnSuccess<Ptr<HQGetResponseData>> onSuccess, OnError onError, bool useCachedData) {

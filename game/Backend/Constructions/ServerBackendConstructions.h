@@ -18,7 +18,7 @@ class ServerBackendConstructions : public ServerService<IBackendConstructions> {
   void MapDump(OnSuccess<std::vector<std::string>> onSuccess, OnError onError) override;
   void Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess, OnError onError) override;
   void Upgrade(int constructionId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) override;
-  void DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess, OnError onError) override;
+  void DepotCredits(OnSuccess<Ptr<DepotCreditsResponseData>> onSuccess) override;
   void GetHQGetResponseData(OnSuccess<Ptr<HQGetResponseData>> onSuccess, OnError onError, bool useCachedData) override;
 
  private:

@@ -110,7 +110,9 @@ void MockBackend::FailOnDemand(const std::string& asked, const MockRequest& requ
     throw MockRefusal(error->second.first, error->second.second);
 }
 
-void MockBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError, std::string) {
+void MockBackend::Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError, Asking asking,
+                       std::string) {
+  if (kind == RequestKind::Read && asking == Asking::UntilAnswered) onError = {};  // a failure on demand lasts
   const auto ask = [=, this] {
     FailOnDemand(endpoint, MockRequest(fields));
     return server->Answer(endpoint, fields);

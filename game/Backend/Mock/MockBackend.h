@@ -33,7 +33,7 @@ class MockBackend : public IServerBackend {
   void SetServiceApiUrl(const std::string& url) override { serviceApiUrl = url; }
 
  protected:
-  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError,
+  void Send(RequestKind kind, const std::string& endpoint, FormFields fields, Receiver receiver, OnError onError, Asking asking,
             std::string kept) override;
 
  private:

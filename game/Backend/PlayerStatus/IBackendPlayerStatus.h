@@ -49,15 +49,17 @@ class IBackendPlayerStatus : public Object {
   virtual void SaveAccountVersion(const std::string& version, OnSuccess<bool> onSuccess = {}, OnError onError = {}) = 0;
   virtual void ChangeFlag(const std::string& newFlag, OnSuccess<Ptr<ChangeFlagResponseData>> onBackendFlagChanged = {},
                           OnError onError = {}) = 0;
-  virtual void GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
+  virtual void GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData,
+                           Asking asking = Asking::Openly) = 0;
   virtual void EducationInfos(OnSuccess<Ptr<EducationInfoResponseData>> onSuccess, OnError onError) = 0;
   virtual void ClaimAdReward(OnSuccess<Ptr<EducationCenterRewardResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetPlayerRegistryCounters(int playerId, OnSuccess<Counters> onSuccess, OnError onError) = 0;
   virtual int GetExperienceRequiredForLevelUpAt(int level) const = 0;
-  virtual void GetGainedCredits(OnSuccess<int> onSuccess, OnError onError, bool useCachedData) = 0;
+  virtual void GetGainedCredits(OnSuccess<int> onSuccess, OnError onError, bool useCachedData, Asking asking = Asking::Openly) = 0;
   virtual void GetOperationCounters(OnSuccess<Ptr<OperationCountersResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
   virtual void GetOperationPoints(OnSuccess<Ptr<OperationPointsResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
-  virtual void GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData) = 0;
+  virtual void GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData,
+                         Asking asking = Asking::Openly) = 0;
   virtual void GetPlayerFlag(OnSuccess<Ptr<PlayerFlagResponseData>> onSuccess, OnError onError) = 0;
   virtual void WasAdvertisingWasWatched(OnSuccess<Ptr<PlayerAdvertisingWatchedData>> onSuccess, OnError onError) = 0;
   virtual void ChangeAdvertisingWatched(bool watched, OnSuccess<Ptr<ChangeAdvertisingWatchedData>> onSuccess = {},

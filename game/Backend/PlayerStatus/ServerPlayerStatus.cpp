@@ -69,7 +69,7 @@ void ServerPlayerStatus::CloneUser(OnSuccess<std::string> onSuccess, OnError onE
   backend->Change("user/dolly", {}, onSuccess, onError);
 }
 
-void ServerPlayerStatus::GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData) {
+void ServerPlayerStatus::GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData, Asking asking) {
   if (useCachedData && userData) return AnswerWithRanks(userData, onSuccess);
   backend->ReadVital<Ptr<UserGetResponseData>>(
       "user/get", {},
@@ -78,7 +78,7 @@ void ServerPlayerStatus::GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess
         backend->PlayerId = player->Id;
         AnswerWithRanks(player, onSuccess);
       },
-      onError);
+      onError, asking);
 }
 
 // Without the experience table every player would seem to be at the highest level, so early callers wait for it.
@@ -114,7 +114,7 @@ int ServerPlayerStatus::GetTotalExperienceRequiredForLevel(int level) const {
   return total;
 }
 
-void ServerPlayerStatus::GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData) {
+void ServerPlayerStatus::GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData, Asking asking) {
   if (useCachedData && countersData) return onSuccess(countersData);
   backend->Read<Ptr<CountersResponseData>>(
       "user/counters", {},
@@ -122,11 +122,11 @@ void ServerPlayerStatus::GetCounters(OnSuccess<Ptr<CountersResponseData>> onSucc
         countersData = counters;
         onSuccess(counters);
       },
-      onError);
+      onError, asking);
 }
 
-void ServerPlayerStatus::GetGainedCredits(OnSuccess<int> onSuccess, OnError onError, bool useCachedData) {
-  GetCounters([=](const Ptr<CountersResponseData>& counters) { onSuccess(counters->CreditsGained); }, onError, useCachedData);
+void ServerPlayerStatus::GetGainedCredits(OnSuccess<int> onSuccess, OnError onError, bool useCachedData, Asking asking) {
+  GetCounters([=](const Ptr<CountersResponseData>& counters) { onSuccess(counters->CreditsGained); }, onError, useCachedData, asking);
 }
 
 void ServerPlayerStatus::GetOperationPoints(OnSuccess<Ptr<OperationPointsResponseData>> onSuccess, OnError onError, bool useCachedData) {
@@ -137,7 +137,7 @@ void ServerPlayerStatus::GetOperationPoints(OnSuccess<Ptr<OperationPointsRespons
         response->LeagueOperationPoints = counters->LeagueOp;
         onSuccess(response);
       },
-      onError, useCachedData);
+      onError, useCachedData, Asking::Openly);
 }
 
 void ServerPlayerStatus::GetOperationCounters(OnSuccess<Ptr<OperationCountersResponseData>> onSuccess, OnError onError,
@@ -153,7 +153,7 @@ void ServerPlayerStatus::GetOperationCounters(OnSuccess<Ptr<OperationCountersRes
             },
             onError);
       },
-      onError, useCachedData);
+      onError, useCachedData, Asking::Openly);
 }
 
 // Counters that the server keeps itself are never taken from the client.

@@ -13,15 +13,15 @@ class ServerPlayerStatus : public ServerService<IBackendPlayerStatus> {
   void GetAccountVersion(OnSuccess<std::string> onSuccess, OnError onError) override;
   void SaveAccountVersion(const std::string& version, OnSuccess<bool> onSuccess, OnError onError) override;
   void ChangeFlag(const std::string& newFlag, OnSuccess<Ptr<ChangeFlagResponseData>> onBackendFlagChanged, OnError onError) override;
-  void GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData) override;
+  void GetCounters(OnSuccess<Ptr<CountersResponseData>> onSuccess, OnError onError, bool useCachedData, Asking asking) override;
   void EducationInfos(OnSuccess<Ptr<EducationInfoResponseData>> onSuccess, OnError onError) override;
   void ClaimAdReward(OnSuccess<Ptr<EducationCenterRewardResponseData>> onSuccess, OnError onError) override;
   void GetPlayerRegistryCounters(int playerId, OnSuccess<Counters> onSuccess, OnError onError) override;
   int GetExperienceRequiredForLevelUpAt(int level) const override;
-  void GetGainedCredits(OnSuccess<int> onSuccess, OnError onError, bool useCachedData) override;
+  void GetGainedCredits(OnSuccess<int> onSuccess, OnError onError, bool useCachedData, Asking asking) override;
   void GetOperationCounters(OnSuccess<Ptr<OperationCountersResponseData>> onSuccess, OnError onError, bool useCachedData) override;
   void GetOperationPoints(OnSuccess<Ptr<OperationPointsResponseData>> onSuccess, OnError onError, bool useCachedData) override;
-  void GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData) override;
+  void GetPlayer(OnSuccess<Ptr<UserGetResponseData>> onSuccess, OnError onError, bool useCachedData, Asking asking) override;
   void GetPlayerFlag(OnSuccess<Ptr<PlayerFlagResponseData>> onSuccess, OnError onError) override;
   void WasAdvertisingWasWatched(OnSuccess<Ptr<PlayerAdvertisingWatchedData>> onSuccess, OnError onError) override;
   void ChangeAdvertisingWatched(bool watched, OnSuccess<Ptr<ChangeAdvertisingWatchedData>> onSuccess, OnError onError) override;

@@ -178,7 +178,7 @@ void ServerRealTimeOperations::Finish(int gameId, const Ptr<ServerOperationResul
     goOn();
     onError(isLost ? New<ErrorResponseData>(ResponseError::Codes::Throttled, "the answer was lost") : error);
   };
-  SendVictory(*victory, onPaid, Unawaited(onFailed));
+  SendVictory(*victory, onPaid, onFailed, Asking::Quietly);
 }
 
 // It goes out before anything is read, so the player finds his reward.
@@ -191,13 +191,12 @@ void ServerRealTimeOperations::FinishFromLastRun(const std::string& kept) {
 void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
   const auto& result = victory.Result;
   const auto onDecided = [=, this](const Ptr<MissionCompleteResponseData>& answer) { LateDecision(result, answer); };
-  OnError onError = [=, this](const Ptr<ErrorResponseData>& error) {
+  const auto onError = [=, this](const Ptr<ErrorResponseData>& error) {
     if (error->Outcome == Outcome::Uncertain) return FindOutDecision(result);
     Console::Warn("Server | A late victory doesn't count: " + error->ToText());
     onDecided(nullptr);
   };
-  onError.AsksAgain = true;
-  SendVictory(victory, onDecided, Unawaited(onError));
+  SendVictory(victory, onDecided, onError, Asking::UntilAnswered);
 }
 
 // An answer was lost, so it has probably counted. The player's balance will show whether he was rewarded, but his medal is asked for only
@@ -209,10 +208,11 @@ void ServerRealTimeOperations::FindOutDecision(const Ptr<ServerOperationResult>&
     if (const auto won = medals.find(id); won != medals.end()) answer->AchievedMedal = won->second;
     LateDecision(result, answer);
   };
-  backend->Read<std::map<std::string, std::string>>("mission/medals", {{"identifiers", Texts{id}}}, onMedals, UntilAnswered());
+  backend->Read<std::map<std::string, std::string>>("mission/medals", {{"identifiers", Texts{id}}}, onMedals, {}, Asking::UntilAnswered);
 }
 
-void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError) {
+void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError,
+                                           Asking asking) {
   const auto& result = *victory.Result;
   FormFields fields{{"game_id", victory.GameId}, {"time_spent", static_cast<int>(result.UsedTime)}, {"exp_bonus", result.ExpBonus}};
   Counters playerCounters;
@@ -229,13 +229,13 @@ void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr
         for (const auto& [counter, value] : playerCounters) AddToStored("counters." + ToName(counter), value);
         onSuccess(response);
       },
-      onError, WriteJson(victory).dump());
+      onError, asking, WriteJson(victory).dump());
 }
 
 void ServerRealTimeOperations::Abort(int gameId, OnSuccess<> onSuccess, OnError onError) {
   // If the answer is lost, the next start ends it on the server at the latest.
   const auto onFailed = [=](const Ptr<ErrorResponseData>& error) { error->Outcome == Outcome::Uncertain ? onSuccess() : onError(error); };
-  backend->Change("mission/abort", {{"game_id", gameId}}, onSuccess, Unawaited(onFailed));
+  backend->Change("mission/abort", {{"game_id", gameId}}, onSuccess, onFailed, Asking::Quietly);
 }
 
 void ServerRealTimeOperations::Skip(int gameId, OnSuccess<> onSuccess, OnError onError) {

@@ -40,7 +40,7 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   struct Victory;
 
   void SetNewerEventsAside(const std::vector<MissionsRegistryData>& missions, FindAllResponseData& found);
-  void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError);
+  void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError, Asking asking);
   void SendLateVictory(const Victory& victory);
   void FindOutDecision(const Ptr<ServerOperationResult>& result);
   void AddToStored(const std::string& key, int gained);

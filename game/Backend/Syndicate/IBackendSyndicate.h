@@ -21,10 +21,11 @@ class IBackendSyndicate : public Object {
 
   virtual int GetMyPlayerId() const = 0;
   // Without a syndicate the error is "NOT_FOUND".
-  virtual void GetPlayerSyndicate(OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError) = 0;
+  virtual void GetPlayerSyndicate(OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError,
+                                  Asking asking = Asking::Openly) = 0;
   virtual void GetPlayerSyndicateStatus(const std::string& syndicateId, OnStatus onSuccess, OnError onError) = 0;
-  virtual void GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
-                                OnError onError) = 0;
+  virtual void GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError,
+                                Asking asking = Asking::Openly) = 0;
   virtual void CreateSyndicate(const Ptr<vantor::syndicate::CreateSyndicateData>& data,
                                OnSuccess<Ptr<CreateSyndicateResponseData>> onSuccess, OnError onError) = 0;
   virtual void GetSuggestions(OnSuccess<std::vector<Ptr<SuggestedSyndicateResponseData>>> onSuccess, OnError onError) = 0;

@@ -7,7 +7,7 @@
 namespace vantor::backend::syndicate {
 
 void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess,
-                                       OnError onError) {
+                                       OnError onError, Asking asking) {
   Logger(this).LogInfo("[ServerSyndicate.GetSyndicateById] <{0}>", syndicateId);
   backend->Read<std::optional<SyndicateDetailsResponseData>>(
       "syndicates/get", {{"id", syndicateId}},
@@ -17,7 +17,7 @@ void ServerSyndicate::GetSyndicateById(const std::string& syndicateId, OnSuccess
         else
           onError(New<ErrorResponseData>(ResponseError::Codes::NotFound, "Id 0 is interpreted as NOT_FOUND"));
       },
-      onError);
+      onError, asking);
 }
 
 static OnSuccess<Ptr<PlayerSyndicateStatusResponseData>> WithId(const std::string& syndicateId, IBackendSyndicate::OnStatus onSuccess) {
@@ -99,7 +99,7 @@ void ServerSyndicate::Chat(OnSuccess<Ptr<ChatCredentialsResponseData>> onSuccess
 }
 
 void ServerSyndicate::LoadLoans(OnSuccess<Ptr<LoadLoansResponseData>> onSuccess, OnError onError) {
-  backend->Read("syndicates/loans", {}, onSuccess, onError);
+  backend->Read("syndicates/loans", {}, onSuccess, onError, Asking::Quietly);
 }
 
 void ServerSyndicate::RequestUnits(const Ptr<RequestSyndicateUnitsData>& data, OnSuccess<Ptr<RequestSyndicateUnitsData>> onSuccess,

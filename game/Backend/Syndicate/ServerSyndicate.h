@@ -14,11 +14,12 @@ class ServerSyndicate : public ServerService<IBackendSyndicate> {
   using ReturnSyndicateUnitsData = vantor::syndicate::ReturnSyndicateUnitsData;
 
   int GetMyPlayerId() const override { return backend->PlayerId; }
-  void GetPlayerSyndicate(OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError) override {
-    GetSyndicateById("", onSuccess, onError);
+  void GetPlayerSyndicate(OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError, Asking asking) override {
+    GetSyndicateById("", onSuccess, onError, asking);
   }
   void GetPlayerSyndicateStatus(const std::string& syndicateId, OnStatus onSuccess, OnError onError) override;
-  void GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError) override;
+  void GetSyndicateById(const std::string& syndicateId, OnSuccess<Ptr<SyndicateDetailsResponseData>> onSuccess, OnError onError,
+                        Asking asking) override;
   void CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateResponseData>> onSuccess,
                        OnError onError) override;
   void GetSuggestions(OnSuccess<std::vector<Ptr<SuggestedSyndicateResponseData>>> onSuccess, OnError onError) override;

@@ -71,7 +71,7 @@ class RecordedBackend : public backend::IServerBackend {
 
  protected:
   void Send(backend::RequestKind, const std::string& endpoint, backend::FormFields fields, Receiver receiver, backend::OnError onError,
-            std::string) override {
+            backend::Asking, std::string) override {
     auto& request = Requests.emplace_back(endpoint);
     for (const auto& [name, value] : fields) request += " " + name + "=" + value;
     const auto answer = Answers.find(endpoint);

@@ -369,7 +369,8 @@ TEST_F(ServerBackendTest, AsksForWhatTheGameNeedsUntilThereIsAnAnswer) {
   for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
   answers["a"] = R"({"success": false, "errors": [{"code": "1", "error": "No"}]})";
   const auto ask = [this](const char* endpoint) {
-    backend->Read<std::string>(endpoint, {}, [this](const std::string& text) { results.push_back(text); }, backend::UntilAnswered());
+    backend->Read<std::string>(
+        endpoint, {}, [this](const std::string& text) { results.push_back(text); }, {}, backend::Asking::UntilAnswered);
   };
   ask("a");
   for (int i = 0; i < 1000; ++i) Step(.1f);

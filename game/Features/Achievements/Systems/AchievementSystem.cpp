@@ -110,7 +110,7 @@ void AchievementSystem::LoadFromServer() {
 void AchievementSystem::OnMissing(const Ptr<backend::ErrorResponseData>& error) {
   if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_USER_ACHIEVEMENTS);
   ReportInitialized();
-  Backend->Achievements->FindAll(Then(&AchievementSystem::OnLoaded), backend::UntilAnswered());
+  error->AskAgain();
 }
 
 void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllResponseData>& all) {

@@ -40,7 +40,7 @@ void DepotCredits::OnRequestDepotCredits(const Ptr<core::EntityIdData>& data) {
   Logger(this).LogInfo("[ConstructionSystem.OnRequestDepotCredits] EntityId: {0}", data->EntityId);
   if (AffectsCredits(data->EntityId)) EventManager->FireImmediately(DecoBoostEvent::SuppressRewardIcon);
   const auto onAnswer = Guarded(this, [this](const Ptr<DepotCreditsResponseData>& answer) { OnDepotCredits(*answer); });
-  BaseSystem->Backend->Constructions->DepotCredits(onAnswer, backend::UntilAnswered());
+  BaseSystem->Backend->Constructions->DepotCredits(onAnswer);
 }
 
 bool DepotCredits::AffectsCredits(int entityId) const {

@@ -97,8 +97,8 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto onGainedCredits = [=, this, asked = changes](int gained) {
     if (changes == asked) CountGainedCredits(gained);
   };
-  Backend->PlayerStatus->GetPlayer(Then(onPlayer), backend::UntilAnswered(), false);
-  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), backend::UntilAnswered(), false);
+  Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false, backend::Asking::UntilAnswered);
+  Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), {}, false, backend::Asking::UntilAnswered);
 }
 
 // The answer may lack the latest change. One more will do for all who asked too early, unless they have a reason to tell.

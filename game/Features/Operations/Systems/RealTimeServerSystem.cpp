@@ -37,24 +37,18 @@ void RealTimeServerSystem::OnFoundAll(const Ptr<backend::realtimeoperations::Fin
   AskForRecords();
 }
 
-// If the server fails at them alone, play begins, and they come later.
 void RealTimeServerSystem::AskForRecords() {
   missingRecords = 2;
-  const auto askForCounters = [this](const backend::OnError& onError) {
-    Backend->RealTimeOperations->GetRTECounters(eventIds, Then(&RealTimeServerSystem::OnCounters), onError);
-  };
-  const auto askForMedals = [this](const backend::OnError& onError) {
-    Backend->RealTimeOperations->GetMedals(eventIds, Then(&RealTimeServerSystem::OnMedals), onError);
-  };
-  const auto orLater = [this](const auto& ask) {
-    return Then([=, this](const Ptr<backend::ErrorResponseData>& error) {
-      if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_MEDALS);
-      GoOn();
-      ask(backend::UntilAnswered());
-    });
-  };
-  askForCounters(orLater(askForCounters));
-  askForMedals(orLater(askForMedals));
+  const auto onMissing = Then(&RealTimeServerSystem::OnMissing);
+  Backend->RealTimeOperations->GetRTECounters(eventIds, Then(&RealTimeServerSystem::OnCounters), onMissing);
+  Backend->RealTimeOperations->GetMedals(eventIds, Then(&RealTimeServerSystem::OnMedals), onMissing);
+}
+
+// If the server fails at them alone, play begins, and they come later.
+void RealTimeServerSystem::OnMissing(const Ptr<backend::ErrorResponseData>& error) {
+  if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_MEDALS);
+  GoOn();
+  error->AskAgain();
 }
 
 void RealTimeServerSystem::GoOn() {

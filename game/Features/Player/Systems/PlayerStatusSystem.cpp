@@ -66,18 +66,17 @@ bool PlayerStatusSystem::IsMaxLevel(int level) { return !Instance || level >= In
 // --- The server's answers
 
 // Nobody can play without the first, cached answers. What is read later may come late.
-static backend::OnError GetErrorHandler(IBackend& backend, bool useCachedData, MessageErrorCodes code) {
-  return useCachedData ? backend.DefaultError(code) : backend::UntilAnswered();
-}
+static backend::Asking GetAsking(bool useCachedData) { return useCachedData ? backend::Asking::Openly : backend::Asking::UntilAnswered; }
 
 void PlayerStatusSystem::GetPlayer(bool useCachedData, std::function<void(const PlayerRecord&)> onReceived) {
   Backend->PlayerStatus->GetPlayer(Then([=](const Ptr<PlayerRecord>& player) { onReceived(*player); }),
-                                   GetErrorHandler(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_GET), useCachedData);
+                                   Backend->DefaultError(MessageErrorCodes::BACKEND_USER_GET), useCachedData, GetAsking(useCachedData));
 }
 
 void PlayerStatusSystem::GetCounters(bool useCachedData) {
   Backend->PlayerStatus->GetCounters(Then(&PlayerStatusSystem::OnCountersReceived),
-                                     GetErrorHandler(*Backend, useCachedData, MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData);
+                                     Backend->DefaultError(MessageErrorCodes::BACKEND_USER_COUNTER), useCachedData,
+                                     GetAsking(useCachedData));
 }
 
 void PlayerStatusSystem::OnCountersReceived(const Ptr<CountersResponseData>& counters) {

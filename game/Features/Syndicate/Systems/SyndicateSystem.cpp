@@ -124,8 +124,8 @@ void SyndicateSystem::OnReloadMySyndicate(const GameEvent& event) {
 void SyndicateSystem::ReloadPlayerSyndicate() {
   Logger(this).LogInfo("[SyndicateSystem.ReloadPlayerSyndicate]");
   isMembershipKnown = false;
-  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded),
-                                         backend::Unawaited(Then(&SyndicateSystem::OnPlayerSyndicateFailed)));
+  Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoaded), Then(&SyndicateSystem::OnPlayerSyndicateFailed),
+                                         backend::Asking::Quietly);
   LoadLogAndLoans();
 }
 
@@ -211,7 +211,7 @@ void SyndicateSystem::OnUpdateAfterRTE() {
   if (!IsMinHqLevelAchieved()) return;
   EventManager->QueueEvent(SyndicateLogUIEvent::LoadLogItems);  // without a syndicate, nothing else brings an invitation
   Backend->Syndicate->GetPlayerSyndicate(Then(&SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE),
-                                         backend::Unawaited(Then(&SyndicateSystem::OnPlayerSyndicateFailed)));
+                                         Then(&SyndicateSystem::OnPlayerSyndicateFailed), backend::Asking::Quietly);
 }
 
 void SyndicateSystem::OnPlayerSyndicateLoadedAfterRTE(const Details& details) {

@@ -105,8 +105,7 @@ void SyndicateUnitsSystem::UpdateLimits() {
 // --- Loans
 
 void SyndicateUnitsSystem::OnLoadLoans() {
-  Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted),
-                                backend::Unawaited(Then(&SyndicateUnitsSystem::OnLoadLoansFailed)));
+  Backend->Syndicate->LoadLoans(Then(&SyndicateUnitsSystem::OnLoadLoansCompleted), Then(&SyndicateUnitsSystem::OnLoadLoansFailed));
 }
 
 // Nobody lends to a player without an alliance, and a server may refuse to say so.

@@ -52,7 +52,7 @@ TEST_F(MockBackendTest, LetsANewPlayerBuildEarnAndGrowAndLosesNothingWhenItIsKil
 
   Wait(3600);
   Answer<Ptr<backend::constructions::DepotCreditsResponseData>> income;
-  backend->Constructions->DepotCredits(income, {});
+  backend->Constructions->DepotCredits(income);
   Wait(0);
   ASSERT_EQ(income->DepotCreditsInfo.size(), 5u);
   const auto& own = income->DepotCreditsInfo.back();

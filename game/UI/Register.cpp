@@ -6,6 +6,7 @@
 #include "game/UI/MessageText.h"
 #include "game/UI/OpenCloseAnimations.h"
 #include "game/UI/RingMenu/BesideRingMenu.h"
+#include "game/UI/RingMenu/HideBehindRingMenu.h"
 #include "game/UI/RingMenu/OpenCloseAnimationsForRingMenu.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "game/UI/RingMenu/RingMenuPlaces.h"
@@ -24,8 +25,8 @@
 namespace vantor::ui {
 
 void Register() {
-  Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HorizontalScrollRectSnap, InformationWindowContext, KeepClear,
-                  LocalizedFormat, MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, ProgressBarFlareAnimation,
+  Types::Register<BesideRingMenu, ConfirmWindowContext, GlowFlicker, HideBehindRingMenu, HorizontalScrollRectSnap, InformationWindowContext,
+                  KeepClear, LocalizedFormat, MessageText, OpenCloseAnimations, OpenCloseAnimationsForRingMenu, ProgressBarFlareAnimation,
                   RevealRowBinding, RingMenuArrow, RingMenuButtonFunction, RingMenuContext, RingMenuPlace, ScrollPositionReseter,
                   StatusIconContext, StatusIcons, StepAside, StyleBinding, TapPlaceCommand, TurnBinding>();
 }

@@ -66,6 +66,10 @@ bool ScreenPlan::IsFree(const Rect& area, ScreenRank rank) const {
          std::ranges::none_of(taken, [&](const Taken& each) { return each.Rank < rank && Meet(each.Area, area); });
 }
 
+bool ScreenPlan::IsTakenBy(ScreenRank rank, const Rect& area) const {
+  return std::ranges::any_of(taken, [&](const Taken& each) { return each.Rank == rank && Meet(each.Area, area); });
+}
+
 Rect ScreenPlan::FindRoom(const Rect& area, ScreenRank rank, const std::vector<Rect>& others) const {
   auto obstacles = others;
   for (const auto& each : taken)

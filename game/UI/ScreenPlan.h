@@ -26,6 +26,7 @@ class ScreenPlan {
 
   // Whether the area is on the screen, and nothing that comes before this rank lies there.
   bool IsFree(const Rect& area, ScreenRank rank = ScreenRank::Scene) const;
+  bool IsTakenBy(ScreenRank rank, const Rect& area) const;  // whether anything of this rank lies there
   // The nearest place for the area that is free for this rank and of the others; if there is none, the one that covers least.
   Rect FindRoom(const Rect& area, ScreenRank rank, const std::vector<Rect>& others = {}) const;
 

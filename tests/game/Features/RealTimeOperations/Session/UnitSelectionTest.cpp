@@ -2,6 +2,7 @@
 #include "engine/Graphics/Model.h"
 #include "engine/Physics/Collider.h"
 #include "engine/Physics/Physics.h"
+#include "engine/Widgets/WorldWidget.h"
 #include "game/Features/RealTimeOperations/Actions/ActionWait.h"
 #include "game/Features/RealTimeOperations/Actions/Police/ActionLoadArrested.h"
 #include "game/Features/RealTimeOperations/Commands/CommandManager.h"
@@ -197,7 +198,7 @@ TEST_F(UnitSelectionTest, AnOrderToTheCarSurvivesAPrisonerWhoWasAboutToBoard) {
   GameDriver::Until([&] { return !car->CriminalList.empty(); });
 }
 
-TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
+TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenuAndTheBadgeHidesBehindThat) {
   const auto officer = CallPoliceman();
   const auto car = officer->ConnectedCar.Lock();
   car->StatusIcon->ShowTecInfo = true;
@@ -208,6 +209,11 @@ TEST_F(UnitSelectionTest, ATapOnAUnitsBadgeOpensItsMenu) {
   GameDriver::Settle();
   EXPECT_EQ(Session().SelectedObject, car.Get());
   EXPECT_TRUE(Ui::IsShown("ringmenu"));
+  const auto& badge = car->StatusIcon->GetWidget();
+  EXPECT_EQ(badge.Alpha, 0);
+  OperationPlayer::CloseRingMenu();
+  GameDriver::Settle();
+  EXPECT_EQ(badge.Alpha, 1);
 }
 
 TEST_F(UnitSelectionTest, ABadgeInFrontOfALitTargetLeavesItTheTap) {

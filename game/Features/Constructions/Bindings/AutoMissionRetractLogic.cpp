@@ -37,6 +37,7 @@ void AutoMissionRetractLogic::Send(const SceneObject& depot, const std::string& 
   if (lane.empty()) Logger<AutoMissionRetractLogic>().LogError("The lane is to short.");
 
   const bool shareOnePlace = std::ssize(spawnPoints) < count;
+  if (!shareOnePlace) std::ranges::reverse(spawnPoints);  // the first places are those that stay occupied
   for (int i = 0; i < count; ++i) {
     const auto vehicle = CreateDepartingVehicle(unitTypeId);
     if (!vehicle) return;

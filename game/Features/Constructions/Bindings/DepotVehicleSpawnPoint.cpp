@@ -74,6 +74,9 @@ void DepotVehicleSpawnPoint::DriveOut() {
 void DepotVehicleSpawnPoint::Enter(State next) {
   state = next;
   secondsInState = 0;
+  // A gate hides the next vehicle. Elsewhere it appears once the last one is out of its way.
+  const bool isInside = next == State::Queued || next == State::OpeningGate;
+  if (GateDistance == 0) GetObject().GetOrAdd<Model>()->SetEnabled(IsVehicleActive() && !isInside);
   const auto gate = next == State::OpeningGate || next == State::ClosingGate ? FindGate() : nullptr;
   if (gate) gate->Play(next == State::OpeningGate ? "open" : "close");
 }
@@ -83,8 +86,9 @@ void DepotVehicleSpawnPoint::SetDistanceLeft(float distance) {
 }
 
 void DepotVehicleSpawnPoint::OnUpdate() {
-  constexpr float openingTime = .5f, closingTime = 1.5f, speed = 5;
+  constexpr float closingTime = 1.5f, speed = 5;
   if (state == State::Parked) return;
+  const float openingTime = GateDistance > 0 ? .5f : 1.5f;
   secondsInState += Time::FrameTime();
   switch (state) {
     case State::Queued:

@@ -1,4 +1,5 @@
 #include "engine/Graphics/Model.h"
+#include "game/Features/Constructions/Bindings/AutoMissionRetractLogic.h"
 #include "game/Features/Constructions/Bindings/ConstructionModelBinding.h"
 #include "game/Features/Constructions/Bindings/DepotVehicleSpawnPoint.h"
 #include "game/Features/Units/Contexts/UnitProviderContext.h"
@@ -40,7 +41,7 @@ TEST_F(DepotVehiclesTest, BoatsPlanesAndHelicoptersWaitInTheirBasinOrOnTheirPad)
     const auto depot = Choose("B_DEPOT_" + type, 0, isInland ? Vector2I(165, 115) : Vector2I(183, 101), GridRotation::East);
     depot->Level = 2;
     depot->UnitsInDepot = 2;
-    GameDriver::Settle();
+    GameDriver::Step(60);
     GameDriver::Picture("depot-" + type);
     const auto& object = *shell::EntityGameObjectMap::Instance->Find(depot->EntityId);
     const auto ground = object.GetBelow<ConstructionModelBinding>()->GetObject().Get<Model>();
@@ -58,6 +59,13 @@ TEST_F(DepotVehiclesTest, BoatsPlanesAndHelicoptersWaitInTheirBasinOrOnTheirPad)
       for (float way = bounds.Min.z; way < bounds.Max.z; way += .25f) EXPECT_LT(getGround(way), getGround(0) + .1f) << "at " << way;
     }
     EXPECT_EQ(vehicles, type.ends_with("B") ? 2 : 1);
+    AutoMissionRetractLogic::Send(object, type, 1, {{0, 0, 100}});
+    GameDriver::Step(10);
+    const auto isShown = [](const auto& place) {
+      return place->IsVehicleActive() && place->GetObject().template Get<Model>()->IsEnabled();
+    };
+    EXPECT_EQ(std::ranges::count_if(object.GetAllBelow<DepotVehicleSpawnPoint>(), isShown), vehicles - 1) << "the next needs the place";
+    AutoMissionRetractLogic::RemoveAll();
     Send(building::BuildingContextMenuEvent::OnBuildAbort);
     GameDriver::Settle();
   }

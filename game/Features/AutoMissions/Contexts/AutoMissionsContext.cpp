@@ -11,21 +11,23 @@
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
 #include "game/Input/Events/BlockEvent.h"
 #include "game/Shell/WindowUtils.h"
+#include "game/UI/Contexts/WindowUIContext.h"
 #include "game/UI/Events/MenuBarUIEvent.h"
 
 namespace vantor::automissions {
 
 using tutorial::TutorialEvent;
 
-FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, EmptyMissions, MissionsCount, StartableCount, HidePanel,
-          IsScrollable, IsDeleteAutoMissionButtonInteractable)
+FIELDS_OF(AutoMissionsContext, BASE(AbstractAutoMissionsContext), HintArrow, Block, UI, EmptyMissions, MissionsCount, StartableCount,
+          HidePanel, IsScrollable, IsDeleteAutoMissionButtonInteractable)
 
-AutoMissionsContext::AutoMissionsContext() : AutoMissionsContext(nullptr, nullptr) {}
+AutoMissionsContext::AutoMissionsContext() : AutoMissionsContext(nullptr, nullptr, nullptr) {}
 
 AutoMissionsContext::~AutoMissionsContext() = default;
 
-AutoMissionsContext::AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block)
-    : HintArrow(std::move(hintArrow)), Block(std::move(block)) {
+AutoMissionsContext::AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block,
+                                         Ptr<ui::WindowUIContext> ui)
+    : HintArrow(std::move(hintArrow)), Block(std::move(block)), UI(std::move(ui)) {
   CreateEmptyMissionsSlots();
 }
 

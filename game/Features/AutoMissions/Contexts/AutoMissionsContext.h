@@ -7,6 +7,10 @@ namespace vantor::hintarrow {
 class HintArrowContext;
 }
 
+namespace vantor::ui {
+class WindowUIContext;
+}
+
 namespace vantor::automissions {
 
 class AutoMissionOverviewWindowContext;
@@ -15,13 +19,14 @@ class AutoMissionOverviewWindowContext;
 class AutoMissionsContext : public AbstractAutoMissionsContext {
  public:
   AutoMissionsContext();
-  AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block);
+  AutoMissionsContext(Ptr<hintarrow::HintArrowContext> hintArrow, Ptr<input::BlockContext> block, Ptr<ui::WindowUIContext> ui);
   ~AutoMissionsContext() override;
 
   Ref<AutoMissionOverviewWindowContext> ParentContext;
 
   Ptr<hintarrow::HintArrowContext> HintArrow;
   Ptr<input::BlockContext> Block;
+  Ptr<ui::WindowUIContext> UI;
   Collection<int> EmptyMissions;  // a placeholder for each free slot
   Property<int> MissionsCount;
   Property<int> StartableCount;  // those that could begin now

@@ -43,7 +43,7 @@ RescueBaseContext::RescueBaseContext() : RescueBaseContext(New<HudContext>().Get
 
 RescueBaseContext::RescueBaseContext(const HudContext* root, Ptr<constructions::MapContext> map)
     : HudContext(root),
-      AutoMissions(New<automissions::AutoMissionsContext>(HintArrow, Block)),
+      AutoMissions(New<automissions::AutoMissionsContext>(HintArrow, Block, UI)),
       ContextMenu(New<rescuebase::ContextMenuContext>(std::move(map))),
       Region(New<player::RegionStatusContext>()),
       Shop(New<shop::ShopContext>()),

@@ -150,6 +150,9 @@ TEST_F(TutorialLessonsTest, TheSecondBuildsTheTowDepotAndStartsAnErrand) {
   TutorialPlayer::PlayUntil(TutorialStep04_02);
   KillAndStart();
   TutorialPlayer::PlayUntil(TutorialStep04_02);
+  TutorialPlayer::PlayUntil(TutorialStep04_03);
+  GameDriver::Settle();
+  EXPECT_TRUE(Ui::Find("Errand/Card")->IsUsable());
   TutorialPlayer::PlayUntil(TutorialStep04_04);
   ExpectDepot(BuiltDepots::TowCar, {165, 115});
   PlayToOperation();
@@ -203,6 +206,7 @@ TEST_F(TutorialLessonsTest, OnceTheShopIsFreeItStaysOpenAfterAPurchase) {
   StartAt(5);
   TutorialPlayer::PlayUntil(TutorialStep06_05);
   GameDriver::Settle();
+  EXPECT_FALSE(Ui::Find("Errand/Card")->IsUsable()) << "the errands can't be opened now";
   PressHud("HUD_HQ/Shop");
   Ui::Tap("Overview/Categories/Decoration");
   GameDriver::Until([] { return GameDriver::Read("RescueBase.Shop.SelectShopCategoryContext.ButtonsInteractable").As<bool>(); }, 200);

@@ -38,6 +38,7 @@ class IBackendResearch : public Object {
   virtual void FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;
   virtual Ptr<ServerUpgradeType> GetUpgradeType(const std::string& typeId) const = 0;  // this and the next return null if not found
   virtual Ptr<ServerVehicleInfo> GetVehicleInfo(const std::string& typeId) const = 0;
+  virtual int GetUnitCount(const std::string& vehicleTypeId) const = 0;  // in the player's depots, as the server counts them
   virtual void Upgrade(const std::string& typeId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) = 0;
 };
 

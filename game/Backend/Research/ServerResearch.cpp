@@ -87,9 +87,11 @@ Ptr<ServerUpgradeType> ServerResearch::CreateUpgradeType(const ServerForcesData&
 void ServerResearch::FindUpgrades(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) {
   backend->Read<std::vector<ServerUnitData>>(
       "hq/units", {{"personnel", true}},
-      [=](const std::vector<ServerUnitData>& vehicles) {
+      [=, this](const std::vector<ServerUnitData>& vehicles) {
         auto response = New<FindAllUpgradesData>();
+        unitCounts.clear();
         for (const auto& vehicle : vehicles) {
+          unitCounts[vehicle.Identifier] = vehicle.DepotSlots;
           // A crew is always trained for its vehicle's next level.
           const auto add = [&](const auto& unit) {
             const auto& upgrade = response->Upgrades.emplace_back(New<ServerUpgrade>());
@@ -113,6 +115,11 @@ Ptr<ServerUpgradeType> ServerResearch::GetUpgradeType(const std::string& typeId)
 Ptr<ServerVehicleInfo> ServerResearch::GetVehicleInfo(const std::string& typeId) const {
   const auto found = std::ranges::find(vehicleInfos, typeId, [](const auto& vehicle) { return vehicle->TypeId; });
   return found == vehicleInfos.end() ? nullptr : *found;
+}
+
+int ServerResearch::GetUnitCount(const std::string& vehicleTypeId) const {
+  const auto found = unitCounts.find(vehicleTypeId);
+  return found == unitCounts.end() ? 0 : found->second;
 }
 
 }  // namespace vantor::backend::research

@@ -15,6 +15,7 @@ class ServerResearch : public ServerService<IBackendResearch> {
   void FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) override;
   Ptr<ServerUpgradeType> GetUpgradeType(const std::string& typeId) const override;
   Ptr<ServerVehicleInfo> GetVehicleInfo(const std::string& typeId) const override;
+  int GetUnitCount(const std::string& vehicleTypeId) const override;
   void Upgrade(const std::string& typeId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) override;
 
  private:
@@ -24,6 +25,7 @@ class ServerResearch : public ServerService<IBackendResearch> {
 
   std::vector<Ptr<ServerUpgradeType>> upgradeTypes;
   std::vector<Ptr<ServerVehicleInfo>> vehicleInfos;
+  std::map<std::string, int> unitCounts;
 };
 
 }  // namespace vantor::backend::research

@@ -190,7 +190,10 @@ void RescueTeamOverviewContext::OnConstructionTypesInitialized(const Ptr<constru
 
 void RescueTeamOverviewContext::OnConstructionAdded(const Ptr<constructions::ConstructionAddedData>& data) {
   if (visiting::Visit::IsOn) return;
-  const auto depot = FindDepot(constructions::GetTypeId(*EntityManager, data->EntityId));
+  const auto typeId = constructions::GetTypeId(*EntityManager, data->EntityId);
+  auto depot = FindDepot(typeId);
+  if (const auto* vehicle = depot ? nullptr : units::UnitTypes::FindOfDepot(typeId))  // the server's table lacks it
+    depot = ConstructionList[vehicle->Id] = New<BuildingInformation>();
   if (!depot) return;
   depot->EntityId = data->EntityId;
   depot->Built = true;

@@ -1,6 +1,7 @@
 #include "game/Features/Units/Systems/UnitSystem.h"
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Research/IBackendResearch.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/AutoMissions/Events/AutoMissionEvents.h"
 #include "game/Features/Building/Events/BuildEvents.h"
@@ -8,6 +9,7 @@
 #include "game/Features/Constructions/Data/ConstructionEntity.h"
 #include "game/Features/Constructions/Events/ConstructionEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
+#include "game/Features/Units/Data/UnitTypes.h"
 #include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Features/Units/Utils/UnitUtils.h"
 #include "game/Features/Upgrading/Components/UpgradeComponents.h"
@@ -101,7 +103,10 @@ void UnitSystem::UpdateProvidedUnits(const UnitProvider& provider) {
   const auto type = EntityManager->GetComponent<TypeComponent>(provider.EntityId);
   const auto level = EntityManager->GetComponent<ConstructionLevelComponent>(provider.EntityId);
   if (!type || !level) return;
-  const auto provided = UnitUtils::GetTotalProvidedUnits(Backend->ConstructionTypes->GetConstructionType(type->TypeId), level->Level);
+  const auto depot = Backend->ConstructionTypes->GetConstructionType(type->TypeId);
+  auto provided = UnitUtils::GetTotalProvidedUnits(depot, level->Level);
+  if (const auto* vehicle = depot ? nullptr : UnitTypes::FindOfDepot(type->TypeId))  // the server's table may lack it for a while
+    provided = {vehicle->Id, Backend->Research->GetUnitCount(vehicle->Id)};
   provider.Component->UnitTypeId = provided.UnitTypeId;
   provider.Component->UnitCount = provided.UnitCount;
 }

@@ -127,12 +127,13 @@ TEST_F(SlowServerStory, AStatueMayGrowWhileThePlayerLeavesForAVisit) {
   EXPECT_EQ(Server().State.Constructions.Constructions.at(id).Level, 2);
 }
 
-TEST_F(SlowServerStory, WhatItsTableNoLongerListsKeepsItsGround) {
+TEST_F(SlowServerStory, WhatItsTableNoLongerListsKeepsItsGroundAndItsVehicles) {
   const std::string type = "B_DEPOT_R_CAR_RW";
   const auto getTiles = [&] {
     return shell::GameBehaviour::Instance->GetGame()->EntityManager->GetComponent<ShapeComponent>(Find(type)->EntityId)->Tiles;
   };
   const auto tiles = getTiles();
+  const int vehicles = Find(type)->UnitsInDepot;
   GameDriver::Kill();
   test::TestContent content;
   content.Edit("buildings", [&](auto& rows) {
@@ -144,6 +145,9 @@ TEST_F(SlowServerStory, WhatItsTableNoLongerListsKeepsItsGround) {
   ASSERT_TRUE(depot);
   EXPECT_EQ(getTiles(), tiles);
   EXPECT_EQ(positioning::PositioningSystem::GridTileUsage->GetTileUsage(depot->Position), depot->EntityId);
+  EXPECT_EQ(depot->UnitsInDepot, vehicles);
+  PressHud("HUD_HQ/Units");
+  GameDriver::Picture("unlisted-depot");
 }
 
 TEST_F(ConstructionStoryTest, ATapSelectsAConstructionAndATapBesideItLetsGo) {

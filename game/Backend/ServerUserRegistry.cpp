@@ -47,9 +47,19 @@ static bool BelongTo(const playerstatus::UserGetResponseData& player, const nloh
   return isNew || has("tutorial") || has("realm") || (!stored.empty() && level >= 1 && level <= highestInFirstOperation);
 }
 
-static void FinishTutorial(nlohmann::json& states) {
-  states["realm"] = "main";
-  StoreImpliedState(states, "realm", "main");
+static std::string GetKeptName(const IBackend& backend) {
+  return "Kept.States " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
+}
+
+// What earlier runs had no time to store: each state with what the server had, may have had by then, and should have.
+static nlohmann::json ReadKept(const IBackend& backend) {
+  const auto text = Preferences::Get(GetKeptName(backend), "");
+  return text.empty() ? nlohmann::json::object() : ParseJson(text);
+}
+
+// Whether the server shows nothing although it had states before.
+static bool HasForgotten(const nlohmann::json& states, const nlohmann::json& kept) {
+  return states.empty() && std::ranges::any_of(kept, [](const auto& changes) { return !changes.at(0).is_null(); });
 }
 
 static std::string GetMissedName(const IBackend& backend) {
@@ -79,19 +89,19 @@ void ServerUserRegistry::OnLoadError(const Ptr<ErrorResponseData>& error) {
 // A server that has lost sight of the states for a moment finds them again. Whoever plays without his has finished the tutorial; what he
 // does is kept on this device, and is stored once the server must have lost them for good.
 void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& player, int attempt) {
-  constexpr int mostAttempts = 3, daysUntilLost = 3;
+  constexpr int mostAttempts = 3, daysUntilLost = 7;
   const auto onAnswer = [=, this](const nlohmann::json& data, int) {
     auto states = FindStates(data, backend->PlayerId);
     auto continued = GoOnWithLastRun(states);
-    const bool areFound = BelongTo(*player, states, continued);
+    const bool areFound = BelongTo(*player, states, HasForgotten(states, ReadKept(*backend)) ? states : continued);
     if (!areFound && attempt < mostAttempts) return Ask(player, attempt + 1);
     if (areFound) {
       Preferences::Delete(GetMissedName(*backend));
     } else {
       Logger(this).LogWarning("[ServerUserRegistry] the states of an experienced player are missing");
       areMissing = AddMissedDay(*backend) < daysUntilLost;
-      FinishTutorial(continued);
-      if (areMissing) FinishTutorial(states);  // so that this isn't stored either
+      continued["realm"] = "main";
+      if (areMissing) states["realm"] = "main";  // so that this isn't stored either
     }
     Begin(std::move(states), std::move(continued));
   };
@@ -105,12 +115,12 @@ void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& playe
 }
 
 void ServerUserRegistry::Begin(nlohmann::json states, nlohmann::json continued) {
+  for (auto* each : {&states, &continued}) StoreImpliedState(*each, "realm", Utils::FetchRegistryData(*each, "realm"));
   sent = stored = std::move(states);
   values = std::move(continued);
   Keep();
   if (values != stored) SendChanges({}, {});
   Logger(this).LogInfo("[ServerUserRegistry] initialized");
-  StoreImpliedState(values, "realm", Utils::FetchRegistryData(values, "realm"));
   Finish(nullptr);
 }
 
@@ -180,13 +190,9 @@ void ServerUserRegistry::TakeBack() {
 
 // --- From one run to the next
 
-static std::string GetKeptName(const IBackend& backend) {
-  return "Kept.States " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
-}
-
-// Each with what the server has, or may have by now.
+// What was kept before the states went missing goes on once they are found.
 void ServerUserRegistry::Keep() const {
-  auto kept = nlohmann::json::object();
+  auto kept = areMissing ? ReadKept(*backend) : nlohmann::json::object();
   for (const auto& [key, value] : values.items()) {
     const auto before = stored.value(key, nlohmann::json()), underWay = sent.value(key, nlohmann::json());
     if (value != before || value != underWay) kept[key] = nlohmann::json::array({before, underWay, value});
@@ -199,11 +205,9 @@ void ServerUserRegistry::Keep() const {
 
 // What another device has changed meanwhile stays as it is.
 nlohmann::json ServerUserRegistry::GoOnWithLastRun(nlohmann::json states) const {
-  const auto text = Preferences::Get(GetKeptName(*backend), "");
-  if (text.empty()) return states;
   try {
     auto continued = states;
-    const auto kept = ParseJson(text);
+    const auto kept = ReadKept(*backend);
     for (const auto& [key, changes] : kept.items()) {
       const auto now = states.value(key, nlohmann::json());
       if (now == changes.at(0) || now == changes.at(1)) continued[key] = changes.at(2);
@@ -211,6 +215,7 @@ nlohmann::json ServerUserRegistry::GoOnWithLastRun(nlohmann::json states) const 
     return continued;
   } catch (const std::exception& error) {
     Logger(this).LogWarning("What the last run has left to store can't be read: {0}", error.what());
+    Preferences::Delete(GetKeptName(*backend));
     return states;
   }
 }

@@ -365,8 +365,14 @@ TEST_F(ServerRegistryTest, WhoeverHasExperienceIsNeverTakenForANewPlayer) {
 
 // He plays on, but for all that this device knows, the server may find them again.
 TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
-  server.Rules->State.Registry.clear();
   server.Rules->State.PlayerStatus.Level = 6;
+  const auto states = server.Rules->State.Registry = {{"realm", R"("main")"}, {"flag", R"("red")"}, {"seen", "1"}};
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  backend->UserRegistry->Put("seen", 2);
+  backend->KeepStatesForNextRun();
+  Quit();
+  server.Rules->State.Registry.clear();
   const auto play = [this](const char* flag) {
     Connect();
     backend->UserRegistry->Put("flag", std::string(flag));
@@ -379,16 +385,17 @@ TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
   play("blue");
   play("green");
 
-  server.Rules->State.Registry = {{"realm", R"("main")"}, {"flag", R"("red")"}};
+  server.Rules->State.Registry = states;
   Connect();
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "green");
+  EXPECT_EQ(Get<int>(backend->UserRegistry, "seen"), 2) << "the last run with them had no time to store it";
 }
 
-TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundOnThreeDaysAreStoredAgain) {
+TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundForAWeekAreStoredAgain) {
   struct Start {
-    int Day;
-    bool AreFound, AreStored;
+    int Day = 0;
+    bool AreFound = false, AreStored = false;
   };
   server.Rules->State.PlayerStatus.Level = 6;
   const auto play = [this](const Start& start) {
@@ -398,15 +405,19 @@ TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundOnThreeDaysAreStoredAgain) {
     backend->UserRegistry->Put("days." + std::to_string(start.Day), 1);
     for (int i = 0; i < 200; ++i) Step(.1f);
   };
-  for (const auto& start : {Start{0, false, false}, Start{0, false, false}, Start{0, false, false}, Start{1, false, false},
-                            Start{2, true, true}, Start{3, false, false}, Start{4, false, false}, Start{5, false, true}}) {
+  std::vector<Start> starts(7);  // on one day
+  for (const int day : {1, 2, 3, 4, 5}) starts.push_back({day});
+  starts.push_back({6, true, true});
+  for (const int day : {7, 8, 9, 10, 11, 12}) starts.push_back({day});
+  starts.push_back({13, false, true});
+  for (const auto& start : starts) {
     server.Rules->State.Registry.clear();
     play(start);
     EXPECT_EQ(Count("put/index") > 0, start.AreStored) << start.Day;
   }
-  EXPECT_EQ(Stored("days"), R"({"3":1,"4":1,"5":1})");
+  EXPECT_EQ(Stored("days"), R"({"10":1,"11":1,"12":1,"13":1,"7":1,"8":1,"9":1})");
   EXPECT_EQ(Stored("realm"), R"("main")");
-  play({6, true, true});
+  play({14, true, true});
   EXPECT_EQ(Count("get/index"), 1) << "no start waits for them any more";
 }
 

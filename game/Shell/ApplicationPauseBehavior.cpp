@@ -18,7 +18,7 @@ void ApplicationPauseBehavior::OnWake() {
 }
 
 void ApplicationPauseBehavior::OnPause(bool paused) {
-  if (std::exchange(isPaused, paused) == paused) return;
+  if (pause.has_value() == paused) return;
   const int64_t now = Time::UtcMilliseconds();
   if (paused) {
     Console::Print("Application make a pause");
@@ -34,7 +34,7 @@ void ApplicationPauseBehavior::OnPause(bool paused) {
 // Nobody minimises a device that falls asleep.
 void ApplicationPauseBehavior::OnUpdate() {
   const int64_t now = Time::UtcMilliseconds(), seconds = (now - std::exchange(lastFrame, now)) / 1000;
-  if (seconds >= RestartAppTime && !isPaused) ComeBack(seconds);
+  if (seconds >= RestartAppTime && !pause) ComeBack(seconds);
 }
 
 void ApplicationPauseBehavior::ComeBack(int64_t seconds) {

@@ -18,17 +18,14 @@ class ApplicationPauseBehavior : public EventManagerOperator {
   void BlockRestart(const Ref<Object>& blocker) { restartBlockers.push_back(blocker); }
   void UnblockRestart(const Ref<Object>& blocker) { std::erase(restartBlockers, blocker); }
 
-  bool IsPaused() const { return isPaused; }  // in the background, where nothing is drawn
-
   void OnWake() override;
-  void OnPause(bool isPaused) override;
+  void OnPause(bool paused) override;
   void OnUpdate() override;
   FIELDS(ApplicationPauseBehavior, BASE(EventManagerOperator))
 
  private:
   void ComeBack(int64_t seconds);
 
-  bool isPaused = false;
   int64_t pauseStartTimeStamp = 0;  // Unix milliseconds
   int64_t lastFrame = Time::UtcMilliseconds();
   std::optional<Pause> pause;  // a running operation waits for its player

@@ -1,10 +1,10 @@
 #include "game/Shell/Quality/BenchmarkSystem.h"
 
 #include "engine/Scene/Time.h"
+#include "engine/Scene/World.h"
 #include "engine/Storage/Device.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Features/Analytics/Events/Tracking.h"
-#include "game/Shell/ApplicationPauseBehavior.h"
 #include "game/Shell/Events/LoadingEvents.h"
 #include "game/Shell/Quality/QualityManager.h"
 
@@ -39,7 +39,7 @@ void BenchmarkSystem::Measure() {
 void BenchmarkSystem::UpdateSystem(float step) {
   GameSystem::UpdateSystem(step);
   if (!isMeasuring) return;
-  if (const auto application = ApplicationPauseBehavior::Instance.Lock(); application && application->IsPaused()) return GiveUp();
+  if (World::IsPaused()) return GiveUp();
   const float frameTime = Time::UnscaledFrameTime();
   seconds += frameTime;
   shortest = std::min(shortest, frameTime);

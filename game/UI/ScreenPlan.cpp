@@ -52,6 +52,12 @@ std::optional<Rect> ScreenPlan::Locate(glm::vec3 place) {
   return point ? std::optional(Rect{glm::vec2(*point) - above, glm::vec2(*point) + below}) : std::nullopt;
 }
 
+bool ScreenPlan::IsSeen(glm::vec3 place, ScreenRank rank) {
+  constexpr float margin = 12;
+  const auto area = Locate(place);
+  return area && Get().IsFree(area->Grown(-margin), rank);
+}
+
 void ScreenPlan::Collect() {
   frame = Time::FrameCount();
   taken.clear();

@@ -23,6 +23,8 @@ class ScreenPlan {
   static const ScreenPlan& Get();
   // Where the player sees a person or something of that size; nullopt behind the camera.
   static std::optional<Rect> Locate(glm::vec3 place);
+  // Whether enough of what stands there for a finger is on the screen, and nothing that comes before this rank covers it.
+  static bool IsSeen(glm::vec3 place, ScreenRank rank = ScreenRank::Scene);
 
   // Whether the area is on the screen, and nothing that comes before this rank lies there.
   bool IsFree(const Rect& area, ScreenRank rank = ScreenRank::Scene) const;

@@ -1,7 +1,9 @@
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 
+#include "engine/Graphics/Camera.h"
 #include "engine/Scene/SceneObject.h"
 #include "game/Features/Building/Events/BuildEvents.h"
+#include "game/UI/ScreenPlan.h"
 
 namespace vantor::hintarrow {
 
@@ -53,15 +55,31 @@ void HintArrowContext::SetEventListeners() {
   Listen(building::BuildEvent::FinishBuildServerResponseReceived, &HintArrowContext::OnFinishAnswered);
 }
 
+static float GetAngle(ArrowRotation direction) {
+  const auto index = static_cast<size_t>(direction);
+  return index < std::size(arrowAngles) ? arrowAngles[index] : 0;
+}
+
+// Whether a vertical arrow would cover neither advice nor a control.
+static bool HasRoom(glm::vec3 tip, bool pointsUp) {
+  constexpr glm::vec2 size(50, 88);
+  const auto camera = Camera::GetMain();
+  const auto point = camera ? camera->ToScreen(tip) : std::nullopt;
+  const glm::vec2 toMiddle(0, pointsUp ? size.y / 2 : -size.y / 2);
+  return point && ui::ScreenPlan::Get().IsFree(Rect::Around(glm::vec2(*point) + toMiddle, size));
+}
+
 void HintArrowContext::Update(float seconds) {
   GameContext::Update(seconds);
-  if (ShowHintArrowActive && followed)
-    ArrowPosition = (followed->Target ? followed->Target->GetPosition() : followed->TargetPosition) + followed->Offset;
+  if (!ShowHintArrowActive || !followed) return;
+  const auto target = followed->Target ? followed->Target->GetPosition() : followed->TargetPosition, top = target + followed->Offset;
+  const bool comesFromBelow = followed->Rotation == ArrowRotation::Down && !HasRoom(top, false) && HasRoom(target, true);
+  ArrowPosition = comesFromBelow ? target : top;
+  ArrowRotation = GetAngle(comesFromBelow ? ArrowRotation::Up : followed->Rotation);
 }
 
 void HintArrowContext::OnShowHintArrow(const Ptr<HintArrowData>& data) {
-  const auto direction = static_cast<size_t>(data->Rotation);
-  ArrowRotation = direction < std::size(arrowAngles) ? arrowAngles[direction] : 0;
+  ArrowRotation = GetAngle(data->Rotation);
   ArrowPosition = data->Position;
   followed = New<HintArrowData>(*data);
   ShowHintArrowActive = true;

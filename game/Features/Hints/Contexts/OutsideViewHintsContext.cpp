@@ -22,12 +22,11 @@ namespace {
 
 // The rectangle around the screen's centre that counts as in view.
 struct Border {
-  glm::vec2 Fraction;  // of the screen
-  glm::vec2 Offset;    // added to the object's point
-  bool SnapsAngle;     // to multiples of 90 degrees
+  glm::vec2 Fraction;    // of the screen
+  bool SnapsAngle;       // to multiples of 90 degrees
+  bool IsForHiddenOnly;  // what can be seen beyond it needs no indicator either
 };
-constexpr Border unitBorder{{.9f, .85f}, {0, 0}, false}, iconBorder{{.9f, .85f}, {0, 0}, true},
-    tutorialBorder{{.85f, .8f}, {0, -100}, true};
+constexpr Border unitBorder{{.9f, .85f}, false, false}, iconBorder{{.9f, .85f}, true, false}, tutorialBorder{{.85f, .8f}, true, true};
 
 // Shows the indicator where the line from the centre to its object crosses the border, or hides it. What lies under a control counts as out
 // of view, and has it beside the control.
@@ -39,11 +38,11 @@ void Place(OutsideViewTutorialArrow& indicator, const Projection& projection, co
   const auto clip = projection.Matrix() * glm::vec4(place, 1);
   // Dividing by the absolute depth keeps the direction right for what is behind the camera.
   const auto object = glm::vec2(clip.x, -clip.y) / std::max(std::abs(clip.w), 1e-3f) * centre;
-  auto way = object + border.Offset;
+  auto way = object;
   const auto reach = glm::abs(way) / (centre * border.Fraction);
   const float excess = std::max(reach.x, reach.y);
   const bool isOutside = excess > 1 || (excess > 0 && clip.w < 0);
-  indicator.Active = isOutside || !plan.IsFree(Rect::Around(centre + way, {0, 0}));
+  indicator.Active = border.IsForHiddenOnly ? !plan.IsSeen(place) : isOutside || !plan.IsFree(Rect::Around(centre + way, {0, 0}));
   if (!indicator.Active) return;
   if (isOutside) way /= excess;
   auto obstacles = others;

@@ -18,6 +18,8 @@
 
 namespace vantor::realtimeoperations {
 
+using ui::ScreenPlan;
+
 namespace {
 
 constexpr float BorderHalfLength = 150;  // of a fog strip at scale 1
@@ -57,13 +59,6 @@ void SetBorderFog(const Bounds& area) {
       strip->GetObject().Destroy();
 }
 
-// Whether enough of what stands there for a finger is on the screen, and nothing that comes before this rank covers it.
-bool IsSeen(glm::vec3 place, ui::ScreenRank rank = ui::ScreenRank::Scene) {
-  constexpr float margin = 12;
-  const auto area = ui::ScreenPlan::Locate(place);
-  return area && ui::ScreenPlan::Get().IsFree(area->Grown(-margin), rank);
-}
-
 // Of a burning house, the player may see only the roof.
 std::vector<glm::vec3> FindSeenTasks() {
   std::vector<glm::vec3> places;
@@ -71,13 +66,13 @@ std::vector<glm::vec3> FindSeenTasks() {
     for (const auto& each : objective->CurrentTargetObjects)
       if (const auto target = As<VantorGameObject>(each))
         for (const auto place : {target->GetPosition(), target->GetTop()})
-          if (IsSeen(place)) places.push_back(place);
+          if (ScreenPlan::IsSeen(place)) places.push_back(place);
   return places;
 }
 
 // The shortest movement of the camera after which no control covers the place.
 glm::vec3 FindWayToUncover(const camera::EasedMovementBehaviour& mover, glm::vec3 place) {
-  const auto area = *ui::ScreenPlan::Locate(place), room = ui::ScreenPlan::Get().FindRoom(area, ui::ScreenRank::Scene);
+  const auto area = *ScreenPlan::Locate(place), room = ScreenPlan::Get().FindRoom(area, ui::ScreenRank::Scene);
   const auto point = glm::vec2(*Camera::GetMain()->ToScreen(place)) + room.Min - area.Min;
   return camera::CameraUtils::GetCameraPositionToShow(mover, place, point) - mover.GetCurrentPosition();
 }
@@ -115,14 +110,14 @@ void OperationCamera::LeadTo(const std::vector<Ref<VantorGameObject>>& targets) 
   std::vector<glm::vec3> waysToUncover;
   for (const auto& target : targets) {
     const auto place = target->GetPosition();
-    if (IsSeen(place)) return Stay();  // a finger may already aim at it
-    if (IsSeen(place, ui::ScreenRank::Control)) waysToUncover.push_back(FindWayToUncover(*mover, place));
+    if (ScreenPlan::IsSeen(place)) return Stay();  // a finger may already aim at it
+    if (ScreenPlan::IsSeen(place, ui::ScreenRank::Control)) waysToUncover.push_back(FindWayToUncover(*mover, place));
   }
   if (!waysToUncover.empty())
     return mover->SetTargetPosition(from + std::ranges::min(waysToUncover, {}, [](glm::vec3 way) { return glm::length(way); }));
 
   const auto wayBack = mover->GetTargetPosition() - from;  // from where the ring menu has moved the view to
-  if (std::ranges::any_of(targets, [&](const auto& target) { return IsSeen(target->GetPosition() - wayBack); })) return;
+  if (std::ranges::any_of(targets, [&](const auto& target) { return ScreenPlan::IsSeen(target->GetPosition() - wayBack); })) return;
   const auto getDistance = [&](const Ref<VantorGameObject>& target) { return glm::distance(GetGoal(*mover, *target), from); };
   // Also while the ring menu still holds the camera.
   mover->SetTargetPosition(GetGoal(*mover, *std::ranges::min(targets, {}, getDistance)));
@@ -131,12 +126,12 @@ void OperationCamera::LeadTo(const std::vector<Ref<VantorGameObject>>& targets) 
 void OperationCamera::LeadTowards(const VantorGameObject& unit) {
   constexpr float atRest = .5f;
   const auto mover = camera::EasedMovementBehaviour::FindMain();
-  if (!mover || IsSeen(unit.GetPosition()) || Input::IsTouched()) return;
+  if (!mover || ScreenPlan::IsSeen(unit.GetPosition()) || Input::IsTouched()) return;
   const auto from = mover->GetCurrentPosition(), way = GetGoal(*mover, unit) - from;
   if (glm::distance(from, mover->GetTargetPosition()) >= atRest) return;
   const auto tasks = FindSeenTasks();
   const auto keepsTasksInView = [&](glm::vec3 movement) {
-    return std::ranges::all_of(tasks, [&](glm::vec3 task) { return IsSeen(task - movement); });
+    return std::ranges::all_of(tasks, [&](glm::vec3 task) { return ScreenPlan::IsSeen(task - movement); });
   };
   for (const float part : {.5f, .4f, .3f, .2f, .1f})
     if (keepsTasksInView(way * part)) return mover->SetTargetPosition(from + way * part);

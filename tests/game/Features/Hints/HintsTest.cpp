@@ -4,7 +4,7 @@
 #include "game/Camera/CameraUtils.h"
 #include "game/Camera/EasedMovementBehaviour.h"
 #include "game/Features/GameRootContext.h"
-#include "game/Features/HintArrow/Events/HintArrowEvents.h"
+#include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Hints/Contexts/HintContext.h"
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/Hints/Events/HintEvents.h"
@@ -188,6 +188,31 @@ TEST(EdgeIndicatorTest, IsNotForWhatOnlyAWindowCovers) {
   GameDriver::Settle();
   ASSERT_TRUE(GameDriver::IsOpen("Information"));
   EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
+}
+
+TEST(EdgeIndicatorTest, IsNotForWhoeverIsSeenWhereTheArrowHasNoRoomAbove) {
+  GameDriver::StartOperation("001_E", 1);
+  Story::Send(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Errands.Nothing"));
+  GameDriver::Settle();
+  const auto advice = Ui::Find("Corner/Small")->GetArea();
+  const struct {
+    glm::vec2 Place;
+    float Angle;  // of the arrow
+  } cases[]{{{300, advice.Max.y + 45}, 180}, {{555, 110}, 180}, {{640, 400}, 0}};
+  const auto arrow = New<hintarrow::HintArrowData>();
+  arrow->Rotation = hintarrow::ArrowRotation::Down;
+  arrow->Offset = {0, 2, 0};
+  arrow->Target = SceneObject::Create("Target");
+  for (const auto& [place, angle] : cases) {
+    const auto ray = Camera::GetMain()->RayThrough(place);
+    arrow->Target->SetPosition(ray.Origin + ray.Direction * 50.f);
+    Story::Send(HintArrowEvents::ShowHintArrow, arrow);
+    GameDriver::Step(2);
+    GameDriver::Picture("arrow-at-" + std::to_string(static_cast<int>(place.x)));
+    EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow")) << place.y;
+    EXPECT_FALSE(Ui::IsShown("TutorialArrows/EdgeIndicator/Shown/Button")) << place.y;
+    EXPECT_EQ(Story::Root()->HintArrow->ArrowRotation, angle) << place.y;
+  }
 }
 
 TEST(EdgeIndicatorTest, StaysClearOfTheObjectivesAndOfItsNeighbours) {

@@ -19,6 +19,7 @@ struct StartPositioningData : Object {
   std::function<Ptr<GameEvent>()> AbortAction;
   int EntityId = 0;  // 0 asks for a new temporary entity of TypeId
   std::string TypeId;
+  int Level = 0;                          // of a temporary entity: what comes from the inventory has one already
   std::optional<Vector2I> StartPosition;  // if unset, the entity keeps its position
   std::optional<GridRotation> StartRotation;
   bool IsAnywhere = false;    // nobody has asked for that position, so a depot looks for a street from there

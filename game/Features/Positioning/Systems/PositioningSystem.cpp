@@ -127,6 +127,7 @@ Ptr<PositionedObject> PositioningSystem::TakeUp(const Ptr<StartPositioningData>&
 
 int PositioningSystem::CreateTemporaryEntity(const StartPositioningData& request) {
   const int entityId = EntityManager->CreateEntity(request.TypeId);
+  if (const auto level = EntityManager->GetComponent<upgrading::ConstructionLevelComponent>(entityId)) level->Level = request.Level;
   const auto type = Backend->ConstructionTypes->GetConstructionType(request.TypeId);
   if (const auto credits = EntityManager->GetComponent<upgrading::ConstructionCreditComponent>(entityId); credits && type) {
     credits->CreditsBuffer = type->GetCreditsBuffer(0);

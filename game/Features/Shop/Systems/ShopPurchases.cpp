@@ -14,6 +14,7 @@
 #include "game/Features/Currency/Contexts/ConfirmEmeraldsActionContext.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/HQLevel/Events/HqLevelEvents.h"
+#include "game/Features/Inventory/Components/InventoryComponents.h"
 #include "game/Features/Inventory/Events/InventoryEventData.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Inventory/Systems/InventorySystem.h"
@@ -88,6 +89,7 @@ void ShopPurchases::PlaceStored(int entityId, std::optional<Vector2I> startPosit
   const auto typeId = constructions::GetTypeId(*EntityManager, entityId);
   auto placing = New<positioning::StartPositioningData>();
   placing->TypeId = typeId;
+  placing->Level = EntityManager->GetComponent<inventory::InventoryItemComponent>(entityId)->Level;
   std::tie(placing->StartPosition, placing->StartRotation) =
       SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, typeId);
   placing->IsAnywhere = !startPosition;

@@ -114,13 +114,17 @@ class ShopStoryTest : public PlacingFixture {
     Enter();
   }
 
-  static void StartAgainWithout(const std::string& typeId) {
+  static void StartAgainAfter(const std::function<void(backend::mock::MockConstructionsData&)>& change) {
     GameDriver::Kill();
     const auto server = GameServer::Current ? GameServer::Current->Rules : New<backend::mock::MockServer>();
     server->Reset(false);
-    std::erase_if(server->State.Constructions.Constructions, [&](const auto& entry) { return entry.second.TypeId == typeId; });
+    change(server->State.Constructions);
     server->Save();
     Enter();
+  }
+
+  static void StartAgainWithout(const std::string& typeId) {
+    StartAgainAfter([&](auto& hq) { std::erase_if(hq.Constructions, [&](const auto& entry) { return entry.second.TypeId == typeId; }); });
   }
 
   static inline const Vector2I lawn{168, 116}, otherLawn{168, 119};
@@ -184,6 +188,23 @@ TEST_F(ShopStoryTest, TreesGetDearerAndAStoredOneIsPlacedForNothing) {
   EXPECT_EQ(Count(tree), trees + 2);
   EXPECT_EQ(Shop().SelectShopCategoryContext->InventoryDecorationsCount, 0);
   EXPECT_EQ(Credits(), before - 2 * price - 10);
+}
+
+TEST_F(ShopStoryTest, AStoredAntennaShowsItsLevelWhileItIsPlaced) {
+  const std::string antenna = "D_ANTENNA_01";
+  StartAgainAfter([&](auto& hq) {
+    auto& stored = hq.Constructions[hq.NextConstructionId++];
+    stored.TypeId = antenna;
+    stored.Level = 2;
+    stored.IsInventory = true;
+  });
+  PressHud("HUD_HQ/Inventory");
+  TapCard(*Shop().InventoryBuildingCategory, antenna);
+  MoveTo(lawn);
+  EXPECT_EQ(Find(antenna)->GetShownLevel(), 2);
+  Confirm();
+  GameDriver::Until([&] { return Find(antenna)->GetConstructionId() > 0; }, 60);
+  EXPECT_EQ(Find(antenna)->GetShownLevel(), 2);
 }
 
 TEST_F(ShopStoryTest, ARowGoesOnUntilItIsCancelled) {

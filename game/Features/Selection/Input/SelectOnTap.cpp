@@ -168,7 +168,7 @@ void SelectOnTap::TapStreet(glm::vec2 point) {
   EventManager->QueueEvent(StreetDestroyBuilderEvent::DragFinish);
   if (isMarked || !canCloseDestroyMenu) return;
   const auto construction = FindConstruction(FindTapped(point));
-  if (construction && TypeIdComparator::IsBuilding(construction->TypeId.Get()))
+  if (construction && !TypeIdComparator::IsConstructionArea(construction->TypeId.Get()))
     EventManager->QueueEvent(SupervisorsEvent::ShowHintSmallWithAutoSkip, std::string("Hud.RemoveRoads.OnlyRoads"));
   else
     EventManager->QueueEvent(StreetDestroyBuilderEvent::EndStreetDestruction);

@@ -6,6 +6,7 @@
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
 #include "game/Features/StreetBuilder/Contexts/StreetsContext.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
+#include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/UI/RingMenu/RingMenuContext.h"
 #include "tests/Support/Haste.h"
@@ -148,13 +149,19 @@ TEST_F(StreetStoryTest, TapsMarkStreetsForRemoval) {
   EXPECT_TRUE(FindStreet({173, 113}));
 }
 
-TEST_F(StreetStoryTest, WhoeverTapsABuildingIsToldThatOnlyStreetsCanBeRemoved) {
+TEST_F(StreetStoryTest, WhoeverTapsSomethingElseIsToldThatOnlyStreetsCanBeRemoved) {
+  const Vector2I depot(168, 110), tree(168, 116);
+  Choose("D_TREE_01", 100, tree);
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
   Ui::Tap("HUD_HQ/RemoveRoads");
   GameDriver::Settle();
-  Ui::Tap(ToScreen({168, 110}));
-  GameDriver::Settle();
-  EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText").As<std::string>(), "Hud.RemoveRoads.OnlyRoads");
-  GameDriver::Picture("only-streets");
+  for (const auto& tile : {depot, tree}) {
+    Ui::Tap(ToScreen(tile));
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("RescueBase.Supervisors.HintText").As<std::string>(), "Hud.RemoveRoads.OnlyRoads");
+    GameDriver::Picture("only-streets");
+    Send(supervisors::SupervisorsEvent::ShowHintSmall, std::string("Hud.RemoveRoads"));
+  }
   Ui::Tap(ToScreen({174, 110}));
   GameDriver::Settle();
   EXPECT_TRUE(FindStreet({173, 109})->ReadyToDestroy) << "the player goes on";

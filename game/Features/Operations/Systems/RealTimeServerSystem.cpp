@@ -38,15 +38,17 @@ void RealTimeServerSystem::OnFoundAll(const Ptr<backend::realtimeoperations::Fin
 }
 
 void RealTimeServerSystem::AskForRecords() {
+  using Self = RealTimeServerSystem;
   missingRecords = 2;
-  const auto onMissing = Then(&RealTimeServerSystem::OnMissing);
-  Backend->RealTimeOperations->GetRTECounters(eventIds, Then(&RealTimeServerSystem::OnCounters), onMissing);
-  Backend->RealTimeOperations->GetMedals(eventIds, Then(&RealTimeServerSystem::OnMedals), onMissing);
+  Backend->RealTimeOperations->GetRTECounters(eventIds, Then(&Self::OnCounters),
+                                              Then(&Self::OnMissing, MessageErrorCodes::BACKEND_MISSION_RTE_COUNTERS));
+  Backend->RealTimeOperations->GetMedals(eventIds, Then(&Self::OnMedals),
+                                         Then(&Self::OnMissing, MessageErrorCodes::BACKEND_MISSION_MEDALS));
 }
 
 // If the server fails at them alone, play begins, and they come later.
-void RealTimeServerSystem::OnMissing(const Ptr<backend::ErrorResponseData>& error) {
-  if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, MessageErrorCodes::BACKEND_MISSION_MEDALS);
+void RealTimeServerSystem::OnMissing(MessageErrorCodes code, const Ptr<backend::ErrorResponseData>& error) {
+  if (Backend->IsLineAway()) return Backend->OnServerErrorDefault(error, code);
   GoOn();
   error->AskAgain();
 }

@@ -20,7 +20,7 @@ class RealTimeServerSystem : public BackendSystemSingleton<RealTimeServerSystem>
   void OnInit();
   void OnFoundAll(const Ptr<backend::realtimeoperations::FindAllResponseData>& answer);
   void AskForRecords();
-  void OnMissing(const Ptr<backend::ErrorResponseData>& error);
+  void OnMissing(backend::MessageErrorCodes code, const Ptr<backend::ErrorResponseData>& error);
   void GoOn();
   void OnCounters(const Ptr<backend::realtimeoperations::RTECountersResponseData>& answer);
   void OnMedals(const Ptr<backend::realtimeoperations::GetMedalsResponseData>& answer);

@@ -34,7 +34,7 @@ class RingMenuContext : public GameContext {
   Property<std::string> EntityName;
   Property<int> EntityLevel;
   Property<bool> EnabledText{true}, EnableTextWithoutLevel;
-  Property<std::string> Refusal;    // why the button that was tapped is disabled: a text key
+  Property<std::string> Refusal;    // why nothing came of the last tap: a text key
   Property<bool> IsClosable{true};  // by a tap outside it; otherwise the scene around it stays usable
   Collection<Ptr<RingMenuItemContext>> CmdList;
   Property<int> CmdListCount;

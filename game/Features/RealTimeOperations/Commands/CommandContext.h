@@ -25,6 +25,7 @@ struct AvailableCommandInfo {
 // What the ring menu offers for a unit.
 struct AvailableCommandList : Object {
   std::vector<AvailableCommandInfo> availableCommands;
+  std::string advice;              // a text that is shown until the player taps; may be empty
   Ptr<Command> FindOrder() const;  // the first that can be chosen, the help page aside; or null if the unit can only wait
 };
 

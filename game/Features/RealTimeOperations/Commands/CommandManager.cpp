@@ -10,7 +10,6 @@
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/HelicopterCall.h"
 #include "game/Features/RealTimeOperations/Session/PendingOrder.h"
-#include "game/Features/RealTimeOperations/Session/TapAdvice.h"
 #include "game/Features/Supervisors/Events/SupervisorsEvent.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 
@@ -55,7 +54,6 @@ void CommandManager::OnCommandChosen(const Ptr<Command>& command) {
   const auto& session = GameSession::Instance();
   const auto unit = session.SelectedObject.Lock();
   if (!unit) return;
-  TapAdvice::StopAskingForOrder();
   if (command->GetInfo().NeedsTarget)
     SetCommandToHighlight(command);
   else

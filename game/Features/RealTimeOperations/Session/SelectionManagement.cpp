@@ -57,21 +57,19 @@ void SelectionManagement::TapBadge(const Ptr<VantorMobileObject>& unit) {
     OpenRingMenu(unit);
 }
 
-void SelectionManagement::TapBesideMenu(glm::vec2 screenPoint) {
+void SelectionManagement::TapBesideMenu(glm::vec2 screenPoint, bool hasAskedForOrder) {
   const auto tapped = TapTarget::Find(screenPoint);
   const auto unit = As<VantorMobileObject>(tapped);
-  const bool hasAsked = TapAdvice::StopAskingForOrder();  // whoever taps there again wants to close the menu
   if (unit && unit->HasRingMenu() && unit != GameSession::Instance().SelectedObject.Lock())
     OpenRingMenu(unit);
-  else if (tapped && !hasAsked)
+  else if (tapped && !hasAskedForOrder)  // whoever taps there again wants to close the menu
     AskForOrder(tapped);
 }
 
 // Whoever taps a target before he has chosen the order only has to choose it. Returns false if there is none for the selected unit.
 bool SelectionManagement::AskForOrder(const Ptr<VantorGameObject>& target) {
   if (!TapAdvice::LacksOrder(target)) return false;
-  TapAdvice::Give(target);
-  ShowCommands(GameSession::Instance().SelectedObject.Lock());
+  ShowCommands(GameSession::Instance().SelectedObject.Lock(), TapAdvice::ChooseOrder);
   return true;
 }
 
@@ -81,18 +79,19 @@ void SelectionManagement::OpenRingMenu(const Ptr<VantorMobileObject>& unit) {
   if (session.IsRealTimeEventTimerNotRunning()) return;
   session.SelectedObject = unit;
   PendingOrder::Current().End();  // the last unit's command is not this one's
-  TapAdvice::StopAskingForOrder();
   ShowCommands(unit);
   SquadVoices::StartFeedbackVoices(unit, VoiceFeedbackType::SELECTION);
   if (const auto heal = As<ActionHeal>(unit->GetCurrentAction()); heal && heal->TargetStateAction == Vantor_INJURED_TYPE::LAYING)
     AudioUtils::OnPlaySound("TOVIK_DOCTOR_EKG_01");
 }
 
-void SelectionManagement::ShowCommands(const Ptr<VantorMobileObject>& unit) {
+void SelectionManagement::ShowCommands(const Ptr<VantorMobileObject>& unit, std::string_view advice) {
   const auto& session = GameSession::Instance();
   if (!session.Operation || session.IsRealTimeEventTimerNotRunning()) return;  // its pause would hold up the debriefing for good
   auto& events = *session.Operation->GetEventManager();
-  events.QueueEvent(RealTimeOperationEvent::OpenRingMenu, session.GameCommandManager->GetAvailableCommands(unit));
+  const auto commands = session.GameCommandManager->GetAvailableCommands(unit);
+  commands->advice = advice;
+  events.QueueEvent(RealTimeOperationEvent::OpenRingMenu, commands);
   events.QueueEvent(RealTimeOperationEvent::SetRingMenuPosition, Ptr(&unit->GetObject()));
   const auto& prototype = unit->Prototype;
   events.QueueEvent(RealTimeOperationEvent::SetEntityLevel, prototype ? prototype->DisplayLevel : 0);

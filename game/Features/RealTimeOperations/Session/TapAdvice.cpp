@@ -20,8 +20,6 @@ static PerGame<std::string> lastAdvice;
 
 namespace {
 
-constexpr std::string_view chooseOrder = "Order.Needs.Order";
-
 bool IsTask(const Ptr<VantorGameObject>& object) {
   if (const auto spot = As<MissingPersonComponent>(object)) return spot->IsMissing();  // the target is the person whom one of them hides
   return std::ranges::any_of(GameSession::Instance().Operation->GetObjectives(), [&](const auto& each) { return each->IsOpen(object); });
@@ -46,7 +44,7 @@ std::string FindMistake(const Ptr<VantorMobileObject>& unit, const Ptr<VantorGam
   const auto nearest = std::ranges::min_element(commands, {}, getObstacle);
   const auto obstacle = nearest == commands.end() ? Obstacle::Unsuitable : getObstacle(*nearest);
   if (obstacle == Obstacle::Unsuitable) return "Order.Needs.AnotherUnit";
-  return obstacle == Obstacle::None ? std::string(chooseOrder) : (*nearest)->Explain(obstacle);
+  return obstacle == Obstacle::None ? std::string(TapAdvice::ChooseOrder) : (*nearest)->Explain(obstacle);
 }
 
 // Empty if nothing is wrong with the tap.
@@ -70,13 +68,7 @@ void TapAdvice::Give(const Ptr<VantorGameObject>& tapped) {
   GameSession::Instance().Operation->GetEventManager()->QueueEvent(supervisors::SupervisorsEvent::ShowHintSmallWithAutoSkip, advice);
 }
 
-bool TapAdvice::LacksOrder(const Ptr<VantorGameObject>& tapped) { return FindAdvice(tapped) == chooseOrder; }
-
-bool TapAdvice::StopAskingForOrder() {
-  if (lastAdvice != chooseOrder) return false;
-  Dismiss();
-  return true;
-}
+bool TapAdvice::LacksOrder(const Ptr<VantorGameObject>& tapped) { return FindAdvice(tapped) == ChooseOrder; }
 
 void TapAdvice::Dismiss() {
   auto& events = *GameSession::Instance().Operation->GetEventManager();

@@ -9,9 +9,10 @@ class VantorGameObject;
 class TapAdvice {
  public:
   static void Give(const Ptr<VantorGameObject>& tapped);
-  static bool LacksOrder(const Ptr<VantorGameObject>& tapped);  // whether only the order for the selected unit is missing
-  static bool StopAskingForOrder();                             // false if it hasn't asked
-  static void Dismiss();                                        // whoever has given an order needs it no more
+  static void Dismiss();  // whoever has given an order needs it no more
+
+  static constexpr std::string_view ChooseOrder = "Order.Needs.Order";
+  static bool LacksOrder(const Ptr<VantorGameObject>& tapped);  // whether that is all that the selected unit needs
 };
 
 }  // namespace vantor::realtimeoperations

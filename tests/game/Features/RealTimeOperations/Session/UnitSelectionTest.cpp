@@ -126,23 +126,23 @@ TEST_F(UnitSelectionTest, WhoeverTapsATargetBeforeTheOrderGetsTheMenuAgain) {
     if (!isMenuOpen) OperationPlayer::CloseRingMenu();
     TapBesideMenu(thug);
     EXPECT_EQ(Session().SelectedObject, officer.Get());
-    EXPECT_EQ(Ui::Text("Small/Bubble/Text"), "Now choose an order.");
+    EXPECT_EQ(Ui::Text("Refusal/Text"), "Now choose an order.");
+    EXPECT_LT(glm::distance(Ui::Find("ringmenu/Menu")->GetScreenCentre(), glm::vec2(*Camera::GetMain()->ToScreen(officer->GetPosition()))),
+              5);
     GameDriver::Picture("now-choose");
     ASSERT_TRUE(OperationPlayer::Choose(CMD_ARREST_PERSON));
     GameDriver::Settle();
-    EXPECT_FALSE(Ui::IsShown("Small/Bubble"));
   }
   ASSERT_TRUE(OperationPlayer::Tap(thug));
   EXPECT_TRUE(thug->IgnoredBySquad) << "he is taken";
 }
 
-TEST_F(UnitSelectionTest, EverySecondTapOnATargetClosesTheMenuAndTakesBackTheAdvice) {
+TEST_F(UnitSelectionTest, EverySecondTapOnATargetClosesTheMenu) {
   ASSERT_TRUE(OperationPlayer::Select(CallPoliceman()));
   const auto thug = OperationPlayer::Find("Thug_01");
   for (const bool isAsked : {true, false, true, false}) {
     TapBesideMenu(thug);
     EXPECT_EQ(Ui::IsShown("ringmenu"), isAsked);
-    EXPECT_EQ(Ui::IsShown("Small/Bubble"), isAsked);
   }
 }
 

@@ -37,43 +37,45 @@ static void StoreImpliedState(nlohmann::json& values, const std::string& key, co
   if (const auto implied = FindImpliedState(key, value)) Utils::StoreRegistryData(values, implied->first, implied->second);
 }
 
-// Without his states, an experienced player would begin the tutorial again, which is stored from the end of its first operation on.
-// Whoever lost that answer has at least other states.
-static bool BelongTo(const playerstatus::UserGetResponseData& player, const nlohmann::json& stored, const nlohmann::json& continued) {
-  constexpr int highestInFirstOperation = 3;
-  const auto has = [&](const char* key) { return !Utils::FetchRegistryData(continued, key).is_null(); };
-  const auto level = player.Account.Level;
-  const bool isNew = level == 1 && player.Account.Experience == 0;
-  return isNew || has("tutorial") || has("realm") || (!stored.empty() && level >= 1 && level <= highestInFirstOperation);
+// --- From one run to the next
+
+static std::string GetPreference(const char* name, const IBackend& backend) {
+  return std::string(name) + " " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
+}
+static std::string GetKeptName(const IBackend& backend) { return GetPreference("Kept.States", backend); }
+static std::string GetMissedName(const IBackend& backend) { return GetPreference("Missed.States", backend); }
+
+void ServerUserRegistry::Keep() const {
+  Changes changes;
+  for (const auto& [key, value] : values.items()) {
+    const auto before = stored.value(key, nlohmann::json()), underWay = sent.value(key, nlohmann::json());
+    if (value != before || value != underWay) changes[key] = {before, underWay, value};
+  }
+  if (changes.empty())
+    Preferences::Delete(GetKeptName(*backend));
+  else
+    Preferences::Set(GetKeptName(*backend), nlohmann::json(changes).dump());
 }
 
-static std::string GetKeptName(const IBackend& backend) {
-  return "Kept.States " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
-}
-
-// What earlier runs had no time to store: each state with what the server had, may have had by then, and should have.
-static nlohmann::json ReadKept(const IBackend& backend) {
-  const auto text = Preferences::Get(GetKeptName(backend), "");
-  return text.empty() ? nlohmann::json::object() : ParseJson(text);
-}
-
-// Whether the server shows nothing although it had states before.
-static bool HasForgotten(const nlohmann::json& states, const nlohmann::json& kept) {
-  return states.empty() && std::ranges::any_of(kept, [](const auto& changes) { return !changes.at(0).is_null(); });
-}
-
-static std::string GetMissedName(const IBackend& backend) {
-  return "Missed.States " + backend.GetServiceApiUrl() + " " + std::to_string(backend.PlayerId);
+ServerUserRegistry::Changes ServerUserRegistry::ReadKept() const {
+  try {
+    return ParseJson(Preferences::Get(GetKeptName(*backend), "{}")).get<Changes>();
+  } catch (const std::exception& error) {
+    Logger(this).LogWarning("What the last run has left to store can't be read: {0}", error.what());
+    return {};
+  }
 }
 
 // Returns on how many days a start has missed the states since one has last found them.
 static int64_t AddMissedDay(const IBackend& backend) {
   const auto today = " " + std::to_string(ServerTime::UnixTimestamp() / (24 * 60 * 60));
   auto days = Preferences::Get(GetMissedName(backend), "");
-  if (!days.ends_with(today)) days += today;
+  if (days.find(today) == std::string::npos) days += today;
   Preferences::Set(GetMissedName(backend), days);
   return std::ranges::count(days, ' ');
 }
+
+// --- Loading
 
 void ServerUserRegistry::Load() {
   Logger(this).LogInfo("[ServerUserRegistry] preload player registry");
@@ -86,24 +88,30 @@ void ServerUserRegistry::OnLoadError(const Ptr<ErrorResponseData>& error) {
   Finish(error);
 }
 
-// A server that has lost sight of the states for a moment finds them again. Whoever plays without his has finished the tutorial; what he
-// does is kept on this device, and is stored once the server must have lost them for good.
+// Without his states, an experienced player would begin the tutorial again, which is stored from the end of its first operation on.
+// Whoever lost that answer has at least other states, or this device still has to store it.
+bool ServerUserRegistry::BelongTo(const playerstatus::UserGetResponseData& player, const nlohmann::json& states, const Changes& kept) {
+  constexpr int highestInFirstOperation = 3;
+  const auto has = [&](const char* key) { return !Utils::FetchRegistryData(states, key).is_null(); };
+  const auto tutorial = kept.find("tutorial");
+  const bool isNotYetStored = tutorial != kept.end() && tutorial->second[0].is_null();
+  const auto level = player.Account.Level;
+  const bool isNew = level == 1 && player.Account.Experience == 0;
+  return isNew || has("tutorial") || has("realm") || isNotYetStored || (!states.empty() && level >= 1 && level <= highestInFirstOperation);
+}
+
+// A server that has lost sight of the states for a moment finds them again.
 void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& player, int attempt) {
-  constexpr int mostAttempts = 3, daysUntilLost = 7;
+  constexpr int mostAttempts = 3;
   const auto onAnswer = [=, this](const nlohmann::json& data, int) {
-    auto states = FindStates(data, backend->PlayerId);
-    auto continued = GoOnWithLastRun(states);
-    const bool areFound = BelongTo(*player, states, HasForgotten(states, ReadKept(*backend)) ? states : continued);
-    if (!areFound && attempt < mostAttempts) return Ask(player, attempt + 1);
-    if (areFound) {
-      Preferences::Delete(GetMissedName(*backend));
-    } else {
-      Logger(this).LogWarning("[ServerUserRegistry] the states of an experienced player are missing");
-      areMissing = AddMissedDay(*backend) < daysUntilLost;
-      continued["realm"] = "main";
-      if (areMissing) states["realm"] = "main";  // so that this isn't stored either
-    }
-    Begin(std::move(states), std::move(continued));
+    const auto states = FindStates(data, backend->PlayerId);
+    const auto kept = ReadKept();
+    if (BelongTo(*player, states, kept))
+      GoOnWith(states, kept);
+    else if (attempt < mostAttempts)
+      Ask(player, attempt + 1);
+    else
+      GoOnWithout(kept);
   };
   const auto onError = [this](const auto& error) { OnLoadError(error); };
   const FormFields fields{{"json", nlohmann::json::array({GetFullKey()}).dump()}};
@@ -114,15 +122,47 @@ void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& playe
   backend->Send(request);
 }
 
-void ServerUserRegistry::Begin(nlohmann::json states, nlohmann::json continued) {
-  for (auto* each : {&states, &continued}) StoreImpliedState(*each, "realm", Utils::FetchRegistryData(*each, "realm"));
-  sent = stored = std::move(states);
-  values = std::move(continued);
+// What another device has changed meanwhile stays as it is.
+void ServerUserRegistry::GoOnWith(const nlohmann::json& states, const Changes& kept) {
+  Preferences::Delete(GetMissedName(*backend));
+  const auto implyTutorial = [](nlohmann::json& each) { StoreImpliedState(each, "realm", Utils::FetchRegistryData(each, "realm")); };
+  stored = states;
+  implyTutorial(stored);
+  sent = values = stored;
+  for (const auto& [key, change] : kept) {
+    const auto& [before, underWay, value] = change;
+    const auto now = stored.value(key, nlohmann::json());
+    if (now == before || now == underWay) values[key] = value;
+  }
+  implyTutorial(values);
+  Begin();
+}
+
+// The player goes on with what this device knows: the states that it still has to store. Otherwise he has finished the tutorial.
+void ServerUserRegistry::GoOnWithout(const Changes& kept) {
+  constexpr int daysUntilLost = 7;
+  Logger(this).LogWarning("[ServerUserRegistry] the states of an experienced player are missing");
+  onServer = AddMissedDay(*backend) < daysUntilLost ? OnServer::Missing : OnServer::Lost;
+  stored["tutorial"]["IsTutorialActive"] = false;
+  sent = values = stored;
+  for (const auto& [key, change] : kept) {
+    const auto& [before, underWay, value] = change;
+    stored[key] = before;
+    sent[key] = underWay;
+    values[key] = value;
+  }
+  for (auto* each : {&stored, &sent, &values}) StoreImpliedState(*each, "tutorial", each->at("tutorial"));
+  Begin();
+}
+
+void ServerUserRegistry::Begin() {
   Keep();
-  if (values != stored) SendChanges({}, {});
+  if (values != stored || onServer == OnServer::Lost) SendChanges({}, {});
   Logger(this).LogInfo("[ServerUserRegistry] initialized");
   Finish(nullptr);
 }
+
+// --- Storing
 
 void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnSuccess<bool> onSuccess, OnError onError) {
   const auto write = [=, this] {
@@ -137,7 +177,6 @@ void ServerUserRegistry::Write(const std::string& key, nlohmann::json value, OnS
 
 // They are filled in when the request is sent.
 void ServerUserRegistry::SendChanges(OnSuccess<bool> onSuccess, OnError onError) {
-  if (areMissing) return onSuccess(true);
   backend->Send(RequestKind::Store, "put/index", {}, [=](const nlohmann::json&) { onSuccess(true); }, std::move(onError));
 }
 
@@ -146,12 +185,6 @@ void ServerUserRegistry::Remove(const std::string& key, OnSuccess<bool> onSucces
 }
 
 Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequestManager::Requests& requests) {
-  sent = values;
-  Keep();
-  const auto difference = Utils::RemoveUnchangedTokens(sent, stored);
-  nlohmann::json changes;
-  Utils::StoreRegistryData(changes, GetFullKey(), difference);
-
   const auto answerAll = [=, this](const auto& answer) {
     if (backend->IsFinishing()) return;  // those who wrote them are gone
     ErrorCollector errors;
@@ -161,17 +194,26 @@ Ptr<ServerBackendWWW> ServerUserRegistry::BatchRequests(const DelayedNetworkRequ
   const auto onSuccess = [=](const nlohmann::json& data, int version) {
     answerAll([&](const ServerBackendWWW& request) { request.OnSuccess(data, version); });
   };
-  if (difference.empty()) {
+  const auto difference = Utils::RemoveUnchangedTokens(values, onServer == OnServer::Lost ? nlohmann::json::object() : stored);
+  if (difference.empty() || onServer == OnServer::Missing) {
     onSuccess(true, 0);
     return nullptr;
   }
+  sent = values;
+  Keep();
+  nlohmann::json changes;
+  Utils::StoreRegistryData(changes, GetFullKey(), difference);
   const auto onStored = [=, this](const nlohmann::json& data, int version) {
+    onServer = OnServer::Found;
     stored = sent;
     Keep();
     onSuccess(data, version);
   };
   const auto onError = [=, this](const Ptr<ErrorResponseData>& error) {
-    TakeBack();
+    if (onServer == OnServer::Lost)
+      onServer = OnServer::Missing;  // the next run tries again
+    else
+      TakeBack();
     Keep();
     answerAll([&](const ServerBackendWWW& request) { ResponseHandler::HandleError(request, error); });
   };
@@ -186,38 +228,6 @@ void ServerUserRegistry::TakeBack() {
   for (const auto& [key, value] : sent.items())
     if (const auto old = stored.value(key, nlohmann::json()); value != old && values[key] == value) values[key] = old;
   sent = stored;
-}
-
-// --- From one run to the next
-
-// What was kept before the states went missing goes on once they are found.
-void ServerUserRegistry::Keep() const {
-  auto kept = areMissing ? ReadKept(*backend) : nlohmann::json::object();
-  for (const auto& [key, value] : values.items()) {
-    const auto before = stored.value(key, nlohmann::json()), underWay = sent.value(key, nlohmann::json());
-    if (value != before || value != underWay) kept[key] = nlohmann::json::array({before, underWay, value});
-  }
-  if (kept.empty())
-    Preferences::Delete(GetKeptName(*backend));
-  else
-    Preferences::Set(GetKeptName(*backend), kept.dump());
-}
-
-// What another device has changed meanwhile stays as it is.
-nlohmann::json ServerUserRegistry::GoOnWithLastRun(nlohmann::json states) const {
-  try {
-    auto continued = states;
-    const auto kept = ReadKept(*backend);
-    for (const auto& [key, changes] : kept.items()) {
-      const auto now = states.value(key, nlohmann::json());
-      if (now == changes.at(0) || now == changes.at(1)) continued[key] = changes.at(2);
-    }
-    return continued;
-  } catch (const std::exception& error) {
-    Logger(this).LogWarning("What the last run has left to store can't be read: {0}", error.what());
-    Preferences::Delete(GetKeptName(*backend));
-    return states;
-  }
 }
 
 }  // namespace vantor::backend

@@ -21,19 +21,31 @@ class ServerUserRegistry : public ServerRegistry {
   void Load() override;
 
  private:
-  void Ask(const Ptr<playerstatus::UserGetResponseData>& player, int attempt);
-  void Begin(nlohmann::json states, nlohmann::json continued);
-  void OnLoadError(const Ptr<ErrorResponseData>& error);
-  nlohmann::json GoOnWithLastRun(nlohmann::json states) const;
+  // By their keys: what the server had, what it may have by now, and what it should have.
+  using Changes = std::map<std::string, std::array<nlohmann::json, 3>>;
+
+  enum class OnServer {
+    Found,
+    Missing,  // it shows none, but must have some: nothing is stored over them
+    Lost,     // it has shown none for so long that it gets all of them again
+  };
+
   void Keep() const;
+  Changes ReadKept() const;
+  static bool BelongTo(const playerstatus::UserGetResponseData& player, const nlohmann::json& states, const Changes& kept);
+  void Ask(const Ptr<playerstatus::UserGetResponseData>& player, int attempt);
+  void OnLoadError(const Ptr<ErrorResponseData>& error);
+  void GoOnWith(const nlohmann::json& states, const Changes& kept);
+  void GoOnWithout(const Changes& kept);
+  void Begin();
   void SendChanges(OnSuccess<bool> onSuccess, OnError onError);
   Ptr<ServerBackendWWW> BatchRequests(const DelayedNetworkRequestManager::Requests& requests);
   void TakeBack();
   std::string GetFullKey() const;
 
-  nlohmann::json stored;    // the server's values
-  nlohmann::json sent;      // these and the changes under way; one batch waits for the answer to the other
-  bool areMissing = false;  // the server shows none, but must have some; nothing is stored over them
+  OnServer onServer = OnServer::Found;
+  nlohmann::json stored;  // the server's values
+  nlohmann::json sent;    // these and the changes under way; one batch waits for the answer to the other
 };
 
 }  // namespace vantor::backend

@@ -377,6 +377,7 @@ TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
     Connect();
     backend->UserRegistry->Put("flag", std::string(flag));
     backend->UserRegistry->Put("note", std::string(flag));
+    backend->UserRegistry->GetOrDefault<int>("seen", [this](int seen) { backend->UserRegistry->Put("seen", seen + 1); }, {});
     for (int i = 0; i < 200; ++i) Step(.1f);
     EXPECT_EQ(Get<std::string>(backend->UserRegistry, "realm"), "main");
     EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), flag);
@@ -389,7 +390,7 @@ TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
   Connect();
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "flag"), "red");
   EXPECT_EQ(Get<std::string>(backend->UserRegistry, "note"), "green");
-  EXPECT_EQ(Get<int>(backend->UserRegistry, "seen"), 2) << "the last run with them had no time to store it";
+  EXPECT_EQ(Get<int>(backend->UserRegistry, "seen"), 4) << "the last run with them had no time to store its change, which went on";
 }
 
 TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundForAWeekAreStoredAgain) {
@@ -419,6 +420,24 @@ TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundForAWeekAreStoredAgain) {
   EXPECT_EQ(Stored("realm"), R"("main")");
   play({14, true, true});
   EXPECT_EQ(Count("get/index"), 1) << "no start waits for them any more";
+}
+
+TEST_F(ServerRegistryTest, AServerThatNeitherFindsNorStoresStatesLosesNone) {
+  server.Rules->State.Registry.clear();
+  server.Rules->State.PlayerStatus.Level = 6;
+  for (int day = 1; day <= 8; ++day) {
+    Time::SetUtc((30'000 + day) * int64_t{86'400'000});
+    Connect();
+    backend->UserRegistry->Put("days." + std::to_string(day), 1);
+    for (int i = 0; i < 400; ++i) {
+      if (day == 7) server.RefuseNext = {"put/index"};
+      Step(.1f);
+    }
+    server.RefuseNext.clear();
+    EXPECT_EQ(Count("put/index") > 0, day >= 7) << day;
+    EXPECT_EQ(Get<Counts>(backend->UserRegistry, "days").value().size(), day);
+  }
+  EXPECT_EQ(Stored("days"), R"({"1":1,"2":1,"3":1,"4":1,"5":1,"6":1,"7":1,"8":1})");
 }
 
 // While the server stored no states, a player has won his first operation.

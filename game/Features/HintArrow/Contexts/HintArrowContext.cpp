@@ -60,9 +60,9 @@ static float GetAngle(ArrowRotation direction) {
   return index < std::size(arrowAngles) ? arrowAngles[index] : 0;
 }
 
-// Whether a vertical arrow would cover neither advice nor a control.
+// Whether a vertical arrow would cover neither advice nor a control. Its sides may touch them.
 static bool HasRoom(glm::vec3 tip, bool pointsUp) {
-  constexpr glm::vec2 size(50, 88);
+  constexpr glm::vec2 size(0, 88);
   const auto camera = Camera::GetMain();
   const auto point = camera ? camera->ToScreen(tip) : std::nullopt;
   const glm::vec2 toMiddle(0, pointsUp ? size.y / 2 : -size.y / 2);

@@ -92,7 +92,8 @@ void OperationHintController::Show(const Guidance& next) {
   shown = next;
 }
 
-// The camera leads to what the player has to tap, once, and under no finger. If he hesitates, it makes room for the arrow, too.
+// The camera leads to what the player has to tap, once, and under no finger. If he hesitates, it makes room for the arrow above it, too:
+// from below, that may seem to point at a car before it.
 void OperationHintController::Follow(const Guidance& guidance) {
   if (guidance.Object != followed) framesOnObject = 0;
   followed = guidance.Object;
@@ -100,7 +101,9 @@ void OperationHintController::Follow(const Guidance& guidance) {
   ++framesOnObject;
   if (framesOnObject == (guidance.IsAdvice ? framesBeforeCameraAdvises : framesBeforeCameraFollows))
     rto::OperationCamera::LeadTo({followed});
-  if (framesOnObject == framesBeforeCameraShowsArrow && !shell::FindModel<hintarrow::HintArrowContext>()->ShowHintArrowActive)
+  const auto arrow = shell::FindModel<hintarrow::HintArrowContext>();
+  const bool hangsOverObject = arrow->ShowHintArrowActive && arrow->ArrowRotation == 0;
+  if (framesOnObject == framesBeforeCameraShowsArrow && !hangsOverObject)
     Queue(positioning::PositioningEvent::PositioningForced, Ptr<SceneObject>(&followed->GetObject()));
 }
 

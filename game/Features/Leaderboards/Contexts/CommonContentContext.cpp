@@ -13,10 +13,10 @@ void CommonContentContext::SetEventListeners() { Listen(LeaderboardTimerEvent::U
 
 void CommonContentContext::Update(float seconds) {
   GameContext::Update(seconds);
-  if (!nextResetTimestamp) return;
   RemainingSeasonTime = std::max<int64_t>(0, nextResetTimestamp - ServerTime::UnixTimestamp());
-  const auto minutes = static_cast<int>(RemainingSeasonTime / 60);
-  RemainingSeasonText = Localization::Format("Leaderboards.SeasonEnds", minutes / (24 * 60), minutes / 60 % 24, minutes % 60);
+  const auto minutes = static_cast<int>((RemainingSeasonTime + 59) / 60);  // rounded up, like all countdowns
+  RemainingSeasonText =
+      minutes > 0 ? Localization::Format("Leaderboards.SeasonEnds", minutes / (24 * 60), minutes / 60 % 24, minutes % 60) : "";
 }
 
 bool CommonContentContext::IsComplete(const backend::leagues::ServerLeagueShowPlayerData& player) {

@@ -8,9 +8,9 @@ namespace vantor::leaderboards {
 class CommonContentContext : public GameContext {
  public:
   Collection<Ptr<CommonEntryContext>> Entries;
-  Property<int> OwnIndex{-1};             // the row of the player or their syndicate
-  Property<int64_t> RemainingSeasonTime;  // seconds
-  Property<std::string> RemainingSeasonText;
+  Property<int> OwnIndex{-1};                 // the row of the player or their syndicate
+  Property<int64_t> RemainingSeasonTime;      // seconds
+  Property<std::string> RemainingSeasonText;  // empty while nobody knows when the season ends
 
   void Update(float seconds) override;
   FIELDS(CommonContentContext, BASE(GameContext), Entries, OwnIndex, RemainingSeasonTime, RemainingSeasonText)

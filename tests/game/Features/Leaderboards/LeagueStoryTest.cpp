@@ -171,6 +171,8 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayTakesItsTableAlongAndIsCelebrat
   EarnSeasonPoints(5000);
   OpenBoard("PlayerLeague");
   EXPECT_TRUE(Ui::IsShown("PlayerLeague/Table/List/Items/Row"));
+  PassTime(static_cast<int>(leaderboards::LeaderboardTimerSystem::Instance->getRemainingSeasonTime()) - 30);
+  EXPECT_EQ(Ui::Text("Leaderboards/Dialog/Frame/Content/Season"), "Ends in 0d 0h 1m");
   PassTime(7 * day);
   GameDriver::Until([] { return Ui::IsShown("Empty/Unplaced"); });
   GameDriver::Settle();

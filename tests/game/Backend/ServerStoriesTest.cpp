@@ -13,6 +13,7 @@
 #include "game/Shell/WindowManager.h"
 #include "tests/Support/GameDriver.h"
 #include "tests/Support/GameServer.h"
+#include "tests/Support/Story.h"
 
 namespace vantor::test {
 
@@ -131,6 +132,32 @@ TEST_F(ServerStoriesTest, WhoeverLacksOnlyHisMedalsAndAchievementsPlaysAndGetsTh
   GameDriver::Until([&] { return find()->GetData().RepeatNumber == 2 && countAchievements() > 0; }, 9000);
   EXPECT_EQ(find()->GetData().AchievedMedal, realtimeoperations::MedalType::MEDAL_GOLD);
   EXPECT_FALSE(Ui::IsShown("AchievementPopUp"));
+}
+
+TEST_F(ServerStoriesTest, AchievementsThatComeDuringAVisitAreTheVisitedPlayers) {
+  const auto provoked = ExpectLogged("There is no answer to");
+  const auto read = [](const char* number) { return GameDriver::Read(std::string("RescueBase.Achievements.") + number).As<int>(); };
+  const auto getState = [=] { return std::tuple(read("AchievementPoints"), read("CompletedAchievementsCount"), read("CollectibleCount")); };
+  GameDriver::Start();
+  GameDriver::Until([&] {
+    server.RefuseNext = {"user/achievements"};
+    return bool(shell::LoadingSystem::IsHQLoaded);
+  });
+  GameDriver::ReachHq();
+  Story::Visit(102);
+  ASSERT_EQ(read("TotalAchievementsCount"), 0);
+  server.RefuseNext.clear();
+  GameDriver::Until([=] { return read("TotalAchievementsCount") > 0; }, 9000);
+  GameDriver::Settle();
+  const auto visited = getState();
+  Story::GoHome();
+  const auto own = getState();
+  EXPECT_NE(own, visited);
+  EXPECT_FALSE(Ui::IsShown("AchievementPopUp"));
+  Story::Visit(102);
+  EXPECT_EQ(getState(), visited);
+  Story::GoHome();
+  EXPECT_EQ(getState(), own);
 }
 
 TEST_F(ServerStoriesTest, ARefusalCoversTheQuitQuestionAndEndsInARestart) {

@@ -126,6 +126,7 @@ void AchievementSystem::OnLoaded(const Ptr<backend::achievements::FindAllRespons
     }
   }
   StoreTotalPoints();
+  if (visited) return ApplyState(*visited, visited->PlayerLevel);  // the player's own come back with him
   ReportInitialized();
   RefreshPoints(true);
 }
@@ -182,7 +183,7 @@ void AchievementSystem::OnFulfilled(int levelId) {
   auto& levels = *EntityManager->GetComponent<LevelsComponent>(achievementId);
   levels.Level = static_cast<int>(std::ranges::find(levels.Levels, levelId) - levels.Levels.begin()) + 1;
   EventManager->QueueEvent(AchievementEvent::LevelChanged, achievementId);
-  if (visitingPlayer) return;
+  if (visited) return;
   const bool isNews = fullfilledConditions.insert(levelId).second;
   if (!isNews || !isInitialized || EntityManager->GetComponent<AchievementLevelComponent>(levelId)->ClaimedReward) return;
 
@@ -290,14 +291,14 @@ void AchievementSystem::ApplyState(Data& data, int playerLevel) {
 
 void AchievementSystem::OnPlayerVisited(const Ptr<visiting::PlayerVisitedData>& data) {
   Logger(this).LogDebug("[AchievementSystem.OnPlayerVisited]");
-  visitingPlayer = true;
+  visited = data;
   ApplyState(*data, data->PlayerLevel);
   visiting::PassOn<visiting::VisitedPlayerEvent::AchievementSystem>(*EventManager, data);
 }
 
 void AchievementSystem::OnPlayerLeft(const Ptr<visiting::PlayerLeftData>& data) {
   Logger(this).LogDebug("[AchievementSystem.OnPlayerLeft]");
-  visitingPlayer = false;
+  visited = nullptr;
   ApplyState(*data, data->PlayerLevel);
   for (const auto& [levelId, achievementId] : achievementsByLevel)  // he may have reached some meanwhile
     if (EntityManager->GetComponent<ConditionComponent>(levelId, true)->Progress >= 1) OnFulfilled(levelId);

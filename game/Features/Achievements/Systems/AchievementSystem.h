@@ -46,7 +46,7 @@ class AchievementSystem : public BackendSystem {
   int playerEntityId = 0;
   std::optional<float> platformPatience;  // seconds left, while the game service loads its own list
   bool isInitialized = false;
-  bool visitingPlayer = false;
+  Ptr<visiting::PlayerVisitedData> visited;  // null at home
 };
 
 }  // namespace vantor::achievements

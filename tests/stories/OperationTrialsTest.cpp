@@ -110,7 +110,7 @@ struct OperationTrialsTest : Story, testing::WithParamInterface<int> {
 };
 
 TEST_P(OperationTrialsTest, NothingIsLostWheneverItEnds) {
-  chance.seed(GetParam());
+  chance.seed(GetParam() + 4 * GTEST_FLAG_GET(random_seed));  // --gtest_random_seed=N plays four others
   static constexpr const char* events[]{"001_E", "002_E", "145_E", "007_E", "038_E", "144_E", "161_E", "169_E", "190_E", "141_E"};
   for (int round = 0; round < 6 && !HasFailure(); ++round) {
     const char* event = events[Between(0, std::size(events) - 1)];

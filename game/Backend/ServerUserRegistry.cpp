@@ -138,7 +138,8 @@ void ServerUserRegistry::GoOnWith(const nlohmann::json& states, const Changes& k
   Begin();
 }
 
-// The player goes on with what this device knows: the states that it still has to store. Otherwise he has finished the tutorial.
+// The player goes on with what this device knows: the states that it still has to store. Unless these tell otherwise, he has finished the
+// tutorial.
 void ServerUserRegistry::GoOnWithout(const Changes& kept) {
   constexpr int daysUntilLost = 7;
   Logger(this).LogWarning("[ServerUserRegistry] the states of an experienced player are missing");

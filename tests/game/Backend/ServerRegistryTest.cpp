@@ -393,6 +393,24 @@ TEST_F(ServerRegistryTest, NothingIsStoredOverStatesThatTheServerDoesNotFind) {
   EXPECT_EQ(Get<int>(backend->UserRegistry, "seen"), 4) << "the last run with them had no time to store its change, which went on";
 }
 
+TEST_F(ServerRegistryTest, ALessonGoesOnWhileTheServerFindsNoStates) {
+  server.Rules->State.PlayerStatus.Level = 4;
+  const auto states = server.Rules->State.Registry = {{"tutorial", R"({"IsTutorialActive":true,"TutorialProgress":3})"}};
+  Connect();
+  Get<std::string>(backend->UserRegistry, "flag");
+  backend->UserRegistry->Put("tutorial.TutorialProgress", 4);
+  for (const bool areFound : {false, true}) {
+    server.Rules->State.Registry = areFound ? states : decltype(states)();
+    Connect();
+    std::string realm = "unread";
+    backend->UserRegistry->GetOrDefault<std::string>("realm", [&](const std::string& value) { realm = value; }, {});
+    for (int i = 0; i < 200; ++i) Step(.1f);
+    EXPECT_EQ(realm, "");
+    EXPECT_EQ(Get<int>(backend->UserRegistry, "tutorial.TutorialProgress"), 4);
+    EXPECT_EQ(Count("put/index"), areFound);
+  }
+}
+
 TEST_F(ServerRegistryTest, StatesThatNoStartHasFoundForAWeekAreStoredAgain) {
   struct Start {
     int Day = 0;

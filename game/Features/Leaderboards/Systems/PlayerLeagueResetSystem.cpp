@@ -73,8 +73,9 @@ void PlayerLeagueResetSystem::OnMySyndicateLoaded(const Ptr<syndicate::Syndicate
   OpenResetWindows();
 }
 
+// A season begins in no league, and so without a bonus.
 void PlayerLeagueResetSystem::OnCheckIfInLeague(int leagueLevel) {
-  if (leagueLevel >= 1 && playerLeagueIdComponent) playerLeagueIdComponent->LeagueLevel = leagueLevel;
+  if (playerLeagueIdComponent) playerLeagueIdComponent->LeagueLevel = leagueLevel;
 }
 
 // What is known is the result of the season before the last.

@@ -177,6 +177,7 @@ TEST_F(LeagueStoryTest, ASeasonThatEndsDuringPlayTakesItsTableAlongAndIsCelebrat
   GameDriver::Until([] { return Ui::IsShown("Empty/Unplaced"); });
   GameDriver::Settle();
   EXPECT_EQ(player::GetPlayerComponent<player::OperationPointsComponent>()->LeagueOperationPoints, 0);
+  EXPECT_EQ(player::GetPlayerComponent<player::LeagueIdComponent>()->LeagueLevel, 0) << "the next operation pays no bonus";
   Ui::Press("Escape");
   WaitFor("LeagueEnd/Dialog/Frame/Content/Okay");
   EXPECT_EQ(Ui::Text("Player/Lines/Rank"), "Rank 1 with 5,000 points");

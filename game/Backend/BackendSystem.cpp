@@ -1,8 +1,9 @@
 #include "game/Backend/BackendSystem.h"
 
 #include "game/Backend/Frontend.h"
+#include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
+#include "game/Backend/Shop/CurrencyUtils.h"
 #include "game/Core/Logging/LogFactory.h"
-#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 
 namespace vantor::backend {
@@ -54,12 +55,50 @@ void BackendSystem::GiveUp(DeedUnderWay& deed) {
   if (End(deed) && deed.Undo) deed.Undo();
 }
 
+// --- Prices
+
+void BackendSystem::WithKnownPrice(const Ptr<DeedUnderWay>& deed, std::function<void()> send) {
+  const bool lacksCredits = deed->Payment && deed->Payment->UseEmeralds;
+  if (!deed->CheckPrice && !lacksCredits) return send();
+  const auto purchase = New<Purchase>(std::move(send));
+  std::erase(uncheckedPurchases, nullptr);
+  uncheckedPurchases.push_back(purchase);
+  const OnSuccess<> proceed = [=] { purchase->Proceed(); };
+  const OnError onError = Then([=, this](const Ptr<ErrorResponseData>& error) {
+    if (purchase->Take()) OnRefused(deed, error);
+  });
+  const OnSuccess<> onSame = [=, this] { lacksCredits ? CheckCredits(deed->Payment, proceed, onError) : proceed(); };
+  deed->CheckPrice ? deed->CheckPrice(onSame, onError) : onSame();
+}
+
+// Those that are missing by now are paid for with emeralds.
+void BackendSystem::CheckCredits(const Ptr<currency::CurrencyActionData>& agreed, const OnSuccess<>& onSame, const OnError& onError) {
+  const auto onPlayer = [=, this](const Ptr<playerstatus::UserGetResponseData>& player) {
+    const int missing = agreed->CreditsCost - static_cast<int>(player->Account.Credits);
+    if (shop::CurrencyUtils::GetEmeraldsForMissing(*Backend, missing) <= agreed->EmeraldsCost) return onSame();
+    onError(New<ErrorResponseData>(Deed::Dearer, "The player has fewer credits by now."));
+  };
+  Backend->PlayerStatus->GetPlayer(Then(onPlayer), onError, false);
+}
+
+bool BackendSystem::HasUncheckedPurchases() {
+  return std::ranges::any_of(uncheckedPurchases, [](const auto& purchase) { return purchase && purchase->Send; });
+}
+
+void BackendSystem::SendUncheckedPurchases() {
+  for (const auto& purchase : std::vector(uncheckedPurchases))
+    if (const auto unchecked = purchase.Lock()) unchecked->Proceed();
+}
+
+// --- Refusals
+
 OnError BackendSystem::WhenRefused(const Ptr<DeedUnderWay>& deed) { return Then(&BackendSystem::OnRefused, deed); }
 
 // The key of the text that tells the player; empty if nothing needs to be said.
 static std::string FindReason(const Deed& deed, const ErrorResponseData& error) {
   const auto& code = error.Errors.empty() ? "" : error.Errors.front().Code;
   if (const auto known = deed.Refusals.find(code); known != deed.Refusals.end()) return known->second;
+  if (code == Deed::Dearer || code == Deed::DoneElsewhere) return code;
   Logger<BackendSystem>().LogWarning("Server | The server refused to {0}: {1}", deed.Name, error.ToText());
   // It comes long after the deed, when the player is doing something else.
   const bool isUndoneLate = deed.Meanwhile == Meanwhile::PlayGoesOn && (deed.Undo || deed.IsPaid);

@@ -19,8 +19,8 @@ class BackendSystem : public core::GameSystem {
   void Init(const Ptr<core::IAttributeTable>& configuration) override;
   FIELDS(BackendSystem, BASE(GameSystem), KEY(Backend, "Vantor.Backend"))
 
-  // The request must pass on the two callbacks for its answer. The rest is what Then takes, and runs once the server
-  // has agreed.
+  // The request must pass on the two callbacks for its answer. It is kept while the server is asked for the price. The rest is what Then
+  // takes, and runs once the server has agreed.
   template <class Request, class... Done>
   void Do(Deed deed, const Request& request, Done... done) {
     const auto begun = Begin(std::move(deed));
@@ -29,10 +29,15 @@ class BackendSystem : public core::GameSystem {
       if (!End(*begun)) return;
       if constexpr (sizeof...(Done) > 0) Then(done...)(answer...);
     };
-    request(Then(onDone), WhenRefused(begun));
+    WithKnownPrice(begun, [=, this] { request(Then(onDone), WhenRefused(begun)); });
   }
   bool IsUnderWay(const std::string& deedName) const;
   static inline core::PerGame<int> PaidDeeds{0};  // all that have begun
+
+  // Purchases whose price the server is asked for. It doesn't know them yet, so its balance is too high.
+  static bool HasUncheckedPurchases();
+  // Sends them all the same: the game may end before the server answers, and the player has bought them.
+  static void SendUncheckedPurchases();
 
  protected:
   // A callback that runs only while this system lives. The method receives the extras, and then the answer if it takes it.
@@ -60,13 +65,27 @@ class BackendSystem : public core::GameSystem {
     Ptr<hourglass::Wait> Wait;
   };
 
+  // Held by the callbacks of the question for its price, so it is forgotten with that.
+  struct Purchase : Object {
+    explicit Purchase(std::function<void()> send) : Send(std::move(send)) {}
+    std::function<void()> Take() { return std::exchange(Send, nullptr); }
+    void Proceed() {
+      if (const auto send = Take()) send();
+    }
+
+    std::function<void()> Send;  // null once it was sent or refused
+  };
+
   Ptr<DeedUnderWay> Begin(Deed deed);
+  void WithKnownPrice(const Ptr<DeedUnderWay>& deed, std::function<void()> send);
+  void CheckCredits(const Ptr<currency::CurrencyActionData>& agreed, const OnSuccess<>& onSame, const OnError& onError);
   bool End(DeedUnderWay& deed);  // false if it had ended before: another part of it was refused, or the player has given up
   void GiveUp(DeedUnderWay& deed);
   OnError WhenRefused(const Ptr<DeedUnderWay>& deed);
   void OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error);
 
   std::map<std::string, Ref<DeedUnderWay>> underWay;
+  static inline std::vector<Ref<Purchase>> uncheckedPurchases;  // a restart sends them, and only then are they gone
 };
 
 template <class T>

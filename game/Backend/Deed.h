@@ -3,6 +3,7 @@
 
 #include "game/Backend/Callbacks.h"
 #include "game/Backend/MessageErrorCodes.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 
 namespace vantor::backend {
 
@@ -18,6 +19,7 @@ enum class Meanwhile {
 struct Deed {
   static constexpr const char* NotAffordable = "Insufficient.Now";     // the text for a price that the player can no longer pay
   static constexpr const char* DoneElsewhere = "Error.DoneElsewhere";  // the text for what another device has done already
+  static constexpr const char* Dearer = "Shop.PriceIsHigher";          // the text for what costs more than the player was shown
   static const std::map<std::string, std::string> Shortages;           // the refusals that mean this, as a rule
 
   std::string Name;             // what is done to what, as in "upgrade 12"; while it is under way, another tap does not begin it again
@@ -30,6 +32,11 @@ struct Deed {
   backend::Meanwhile Meanwhile = Meanwhile::PlayGoesOn;
   bool MayOverlap = false;  // each is meant, so another one may begin before the answer
   bool IsPaid = false;      // the shown balance is an estimate, and is corrected at the end
+
+  // The server takes whatever a thing costs by now, which another device may have changed. So it is asked first, and nothing is sent that
+  // costs more than the player has agreed to.
+  Ptr<currency::CurrencyActionData> Payment = nullptr;  // what he has agreed to; the missing credits are looked after here
+  std::function<void(const OnSuccess<>& onSame, const OnError& onError)> CheckPrice = nullptr;  // if the thing itself may have changed
 
   static void ShowReason(const std::string& textKey);
   static std::string GetUnknownReason(MessageErrorCodes errorCode);  // the text for a refusal that no other text explains

@@ -1,6 +1,7 @@
 #include "game/Shell/GameBehaviour.h"
 
 #include "engine/Scene/World.h"
+#include "game/Backend/BackendSystem.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Systems.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
@@ -35,8 +36,14 @@ void GameBehaviour::OnUpdate() {
   if (game && UpdatesEnabled) Ptr(game)->Update(Time::FrameTime());
 }
 
+// The application may never be resumed.
+void GameBehaviour::OnPause(bool isPaused) {
+  if (isPaused) BackendSystem::SendUncheckedPurchases();
+}
+
 void GameBehaviour::OnDestroy() {
   if (!game) return;
+  BackendSystem::SendUncheckedPurchases();
   game->DestroyGame();
   SetGame(nullptr);
 }

@@ -29,6 +29,7 @@ class GameBehaviour : public Behaviour {
 
   void OnWake() override;
   void OnUpdate() override;
+  void OnPause(bool isPaused) override;
   void OnDestroy() override;
   int GetExecutionOrder() const override { return -100; }
   FIELDS(GameBehaviour, BASE(Behaviour))

@@ -39,4 +39,9 @@ float CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(const IBackend& backend,
   return GetExchangeRates(backend).GetEmeraldCostsByWorstExchangeRate(realCreditsAmountToBeBought, backend.HqLevel->GetTotalMaxCredits());
 }
 
+int CurrencyUtils::GetEmeraldsForMissing(const IBackend& backend, int credits) {
+  constexpr float most = 1e9f;  // a server may set any rate
+  return credits > 0 ? RoundUp(std::min(most, GetEmeraldCostsByWorstExchangeRate(backend, static_cast<float>(credits)))) : 0;
+}
+
 }  // namespace vantor::backend::shop

@@ -10,6 +10,8 @@ struct CurrencyUtils {
   // For the rest of an errand that brings this much experience; the factor is the server's setting "AE_EMXP_Factor".
   static int GetEmeraldCosts(float duration, int xp, const std::string& factor);
 
+  static int GetEmeraldsForMissing(const IBackend& backend, int credits);  // at the worst rate, as the server takes them
+
   // For credits. The caller rounds up.
   static float GetEmeraldCosts(const IBackend& backend, float realCreditsAmountToBeBought);
   static float GetEmeraldCostsByWorstExchangeRate(const IBackend& backend, float realCreditsAmountToBeBought);

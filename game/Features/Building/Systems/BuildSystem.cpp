@@ -16,6 +16,7 @@
 #include "game/Features/Help/Events/HelpEvents.h"
 #include "game/Features/Positioning/Data/GridRotationConversion.h"
 #include "game/Features/Positioning/Systems/PositioningSystem.h"
+#include "game/Features/Shop/Systems/ShopSystem.h"
 #include "game/Features/Shop/Utils/ConsecutiveDecorationPlacement.h"
 #include "game/Features/StreetBuilder/Events/StreetBuilderEvents.h"
 #include "game/Features/Tutorial/Events/TutorialEvents.h"
@@ -26,6 +27,8 @@ namespace vantor::building {
 
 using namespace constructions;
 using backend::MessageErrorCodes;
+using backend::OnError;
+using backend::OnSuccess;
 using backend::constructions::FinishedAlready;
 using positioning::PositioningEvent;
 using tutorial::OneTimeHintEvents;
@@ -90,12 +93,25 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
        .Refusals = backend::Deed::Shortages,
        .Undo = [=, this] { OnBuildRefused(*data); },
-       .IsPaid = !TypeIdComparator::IsStreet(data->TypeId)},
+       .IsPaid = !TypeIdComparator::IsStreet(data->TypeId),
+       .Payment = data,
+       .CheckPrice = Then(&BuildSystem::CheckPrice, data)},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, onDone, onError);
       },
       &BuildSystem::OnBuilt, data);
   EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
+}
+
+// Every copy makes the next one dearer, wherever it was placed.
+void BuildSystem::CheckPrice(const Ptr<BuildConstructionData>& data, const OnSuccess<>& onSame, const OnError& onError) {
+  if (data->CreditsCost == 0 || !shop::ShopSystem::Instance->GetsDearer(data->TypeId)) return onSame();
+  const auto onRead = [=](const Ptr<backend::constructions::HQGetResponseData>& hq) {
+    const auto copies = std::ranges::count(hq->Items, data->TypeId, &backend::constructions::HQItemData::Slug);
+    if (shop::ShopSystem::Instance->IsStillFor(data->CreditsCost, data->TypeId, static_cast<int>(copies))) return onSame();
+    onError(New<backend::ErrorResponseData>(backend::Deed::Dearer, "The player has more of them by now."));
+  };
+  Backend->Constructions->GetHQGetResponseData(Then(onRead), onError, false);
 }
 
 void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer) {
@@ -185,12 +201,25 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
        .Refusals = {{FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
        .Undo = onAnswered,
-       .IsPaid = true},
+       .IsPaid = true,
+       .CheckPrice = Then(&BuildSystem::CheckWork, data->EntityId, constructionId)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
       [=, this](const Ptr<FinishBuildResponseData>& answer) {
         OnFinishedEarly(data->EntityId, *answer);
         onAnswered();
       });
+}
+
+// Another device may have gone on to the first upgrade.
+void BuildSystem::CheckWork(int entityId, int constructionId, const OnSuccess<>& onSame, const OnError& onError) {
+  const auto onRead = [=, this](const Ptr<backend::constructions::FindAllResponseData>& hq) {
+    const auto found = hq->Constructions.find(constructionId);
+    if (found == hq->Constructions.end() || found->second->Level == 0) return onSame();
+    if (const auto* building = FindBuilding(entityId)) FinishNow(*building);
+    const auto* reason = found->second->BuildTime > 0 ? backend::Deed::DoneElsewhere : FinishedAlready;
+    onError(New<backend::ErrorResponseData>(reason, "It is finished by now."));
+  };
+  Backend->Constructions->FindAll(Then(onRead), onError, false);
 }
 
 void BuildSystem::OnFinishedEarly(int entityId, const FinishBuildResponseData& answer) {

@@ -18,6 +18,8 @@ ENUM(UpdateReason, None, PurchasedCredits, AutomissionForceFinish, VideoReward, 
 
 // The base of the data of all paid actions.
 struct CurrencyActionData : Object {
+  int CreditsCost = 0;            // what the player has agreed to pay
+  int EmeraldsCost = 0;           // likewise; also those for the credits that he lacks
   bool UseEmeralds = false;       // the server takes any shortfall in emeralds
   bool RefreshesBalance = false;  // its feature reads the balance again once the server has answered
 };

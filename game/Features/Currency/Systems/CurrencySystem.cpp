@@ -90,8 +90,9 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
+  const bool lacksPurchase = HasUncheckedPurchases();
   const auto onPlayer = [=, this, asked = changes](const Ptr<UserGetResponseData>& player) {
-    if (changes != asked) return AskAgain(update);
+    if (changes != asked || lacksPurchase) return AskAgain(update);
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
   const auto onGainedCredits = [=, this, asked = changes](int gained) {
@@ -147,6 +148,10 @@ void CurrencySystem::CountGainedCredits(double gained) {
 // --- Paying
 
 void CurrencySystem::OnCheckBalance(const Ptr<CheckBalanceData>& data) {
+  if (const auto payment = data->Action ? data->Action->CastEventDataAllowNull<Ptr<CurrencyActionData>>() : nullptr) {
+    payment->CreditsCost = data->CreditsCost;
+    payment->EmeraldsCost = data->EmeraldsCost;
+  }
   CheckBalance(Amounts(data->CreditsCost, data->EmeraldsCost, data->TYPCost, data->REPCost), data->Action, data->FailedAction,
                !data->DoNotUpdateBalanceImmediately);
   if (data->RequestBackendBalanceUpdate) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
@@ -154,7 +159,10 @@ void CurrencySystem::OnCheckBalance(const Ptr<CheckBalanceData>& data) {
 
 // Takes all credits, and emeralds for the rest. The server reports the exact price afterwards.
 void CurrencySystem::OnUseEmeralds(const Ptr<UseEmeraldsData>& data) {
-  if (const auto payment = data->Action->CastEventDataAllowNull<Ptr<CurrencyActionData>>()) payment->UseEmeralds = true;
+  if (const auto payment = data->Action->CastEventDataAllowNull<Ptr<CurrencyActionData>>()) {
+    payment->UseEmeralds = true;
+    payment->EmeraldsCost = data->Emeralds;
+  }
   CheckBalance(Amounts(owned ? owned->Credits : 0, data->Emeralds, 0, 0), data->Action, data->FailedAction, true);
   if (data->updateBalance) EventManager->QueueEvent(CurrencyAction::UpdateBalance, New<UpdateBalanceData>());
 }
@@ -213,8 +221,7 @@ bool CurrencySystem::CanPay(const CurrencyComponent& costs, const Ptr<GameEvent>
 Ptr<InsufficientCreditsData> CurrencySystem::DescribeShortage(const backend::IBackend& backend, int missingCredits) {
   auto shortage = New<InsufficientCreditsData>();
   shortage->MissingCredits = missingCredits;
-  const float emeralds = CurrencyUtils::GetEmeraldCostsByWorstExchangeRate(backend, static_cast<float>(missingCredits));
-  shortage->RequiredEmeralds = Limit(std::ceil(emeralds));
+  shortage->RequiredEmeralds = CurrencyUtils::GetEmeraldsForMissing(backend, missingCredits);
   return shortage;
 }
 

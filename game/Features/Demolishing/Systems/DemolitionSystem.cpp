@@ -59,7 +59,8 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
              EventManager->QueueEvent(constructions::ConstructionAction::AddConstruction, street);
              EventManager->QueueEvent(streetbuilder::StreetBuildingEvent::UpdateStreets);
            },
-       .IsPaid = !street},
+       .IsPaid = !street,
+       .Payment = data},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Demolish(constructionId, data->UseEmeralds, onDone, onError);
       },

@@ -60,13 +60,17 @@ void UnitCallInSystem::AskForPayment(int credits, const Ptr<core::GameEvent>& ca
 }
 
 // The units leave without waiting for the answer. If the server refuses, they help all the same, and the player gets the price back.
-backend::Deed UnitCallInSystem::MakeCall(const std::string& units, int creditsCost) {
+backend::Deed UnitCallInSystem::MakeCall(const std::string& units, const Ptr<currency::CurrencyActionData>& payment) {
   const Ref<realtimeoperations::OperationBase> operation = GameSession::Instance().Operation;
   const auto refund = [=] {
-    if (operation) operation->RefundedCosts += creditsCost;
+    if (operation) operation->RefundedCosts += payment->CreditsCost;
   };
-  return {
-      .Name = "call " + units, .ErrorCode = MessageErrorCodes::BACKEND_MISSION_CALL, .Explain = nullptr, .Undo = refund, .IsPaid = true};
+  return {.Name = "call " + units,
+          .ErrorCode = MessageErrorCodes::BACKEND_MISSION_CALL,
+          .Explain = nullptr,
+          .Undo = refund,
+          .IsPaid = true,
+          .Payment = payment};
 }
 
 // --- One unit
@@ -81,9 +85,10 @@ void UnitCallInSystem::OnUnitRequested(const Ptr<CallinUnitData>& call) {
 
 void UnitCallInSystem::OnUnitPaid(const Ptr<CallinUnitData>& call) {
   if (!cheatUnitMode)
-    BaseSystem->Do(MakeCall(call->UnitType, call->CreditsCost), [&](const auto& onDone, const auto& onError) {
-      BaseSystem->Backend->RealTimeOperations->UnitCallIn(running->OperationServerId, call->UnitType, call->UseEmeralds, onDone, onError);
-    });
+    BaseSystem->Do(MakeCall(call->UnitType, call),
+                   [=, this, operation = running->OperationServerId](const auto& onDone, const auto& onError) {
+                     BaseSystem->Backend->RealTimeOperations->UnitCallIn(operation, call->UnitType, call->UseEmeralds, onDone, onError);
+                   });
   ConfirmUnit(call->UnitType);
 }
 
@@ -127,9 +132,10 @@ void UnitCallInSystem::OnFastAlarmPaid(const Ptr<FastAlarmData>& alarm) {
   analytics::TrackFeature(*EventManager, analytics::AnalyticsFeatures::RealTimeEvent::QUICKCALL);
   if (CheatCallInPresets::IsActive) return void(shell::SceneManager::Instance->StartRoutine(CallInRequiredUnits()));
   if (!cheatUnitMode)
-    BaseSystem->Do(MakeCall("all units", alarm->CreditsCost), [&](const auto& onDone, const auto& onError) {
-      BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(running->OperationServerId, alarm->UseEmeralds, onDone, onError);
-    });
+    BaseSystem->Do(MakeCall("all units", alarm),
+                   [=, this, operation = running->OperationServerId](const auto& onDone, const auto& onError) {
+                     BaseSystem->Backend->RealTimeOperations->PresetUnitCallIn(operation, alarm->UseEmeralds, onDone, onError);
+                   });
   auto unitTypes = New<List<std::string>>();
   for (const auto& [unitType, count] : alarm->Units)
     for (int i = 0; i < count; ++i) {

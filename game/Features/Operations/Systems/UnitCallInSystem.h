@@ -29,7 +29,7 @@ class UnitCallInSystem : public core::SubSystem<RealTimeOperationSystem> {
  private:
   void OnOperationStarted(const Ptr<RealTimeEventStartedData>& start);
   void AskForPayment(int credits, const Ptr<core::GameEvent>& call);
-  backend::Deed MakeCall(const std::string& units, int creditsCost);
+  backend::Deed MakeCall(const std::string& units, const Ptr<currency::CurrencyActionData>& payment);
 
   void OnUnitRequested(const Ptr<realtimeoperations::CallinUnitData>& call);
   void OnUnitPaid(const Ptr<realtimeoperations::CallinUnitData>& call);

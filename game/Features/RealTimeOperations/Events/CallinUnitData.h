@@ -6,15 +6,14 @@ namespace vantor::realtimeoperations {
 // Calls one unit into the running operation.
 struct CallinUnitData : currency::CurrencyActionData {
   std::string UnitType;
-  int CreditsCost = 0;
 
   CallinUnitData() { RefreshesBalance = true; }
 };
 
 // Calls everything that the operation still needs at once, at a higher price.
 struct FastAlarmData : currency::CurrencyActionData {
-  std::map<std::string, int> Units;    // by type
-  int CreditsCost = 0, Surcharge = 0;  // the cost includes the surcharge
+  std::map<std::string, int> Units;  // by type
+  int Surcharge = 0;                 // is part of the cost
 
   FastAlarmData() { RefreshesBalance = true; }
 };

@@ -33,7 +33,6 @@ using upgrading::UpgradeEvent;
 
 static constexpr const char* researchDeed = "research";  // there is one research at a time
 static constexpr const char* tooFewCredits = "too few credits";
-static constexpr const char* researchedElsewhere = "RESEARCHED_ELSEWHERE";
 static constexpr const char* alreadyRunning = "2";
 
 template <class Data>
@@ -173,19 +172,19 @@ void ResearchSystem::OnUpgrade(const Ptr<UpgradeEventData>& data) {
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEVELOP,
        .Refusals = {{tooFewCredits, backend::Deed::NotAffordable},
-                    {researchedElsewhere, backend::Deed::DoneElsewhere},
                     {alreadyRunning, "RingMenu.Needs.Research"},
                     {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
-       .IsPaid = true},
+       .IsPaid = true,
+       .Payment = data,
+       .CheckPrice = Then(&ResearchSystem::CheckProgress, *found)},
       [=, this](const auto& onDone, const auto& onError) {
         const auto level = upgrades->GetLevel(*found, found->Component->NextLevel);
-        const Start start{.TypeId = found->Component->TypeId,
-                          .Credits = data->UseEmeralds || !level ? 0 : level->Cost,
-                          .UseEmeralds = data->UseEmeralds,
-                          .OnDone = onDone,
-                          .OnError = onError};
-        WithKnownProgress(*found, [=, this] { AskToStart(start); }, onError);
+        AskToStart({.TypeId = found->Component->TypeId,
+                    .Credits = data->UseEmeralds || !level ? 0 : level->Cost,
+                    .UseEmeralds = data->UseEmeralds,
+                    .OnDone = onDone,
+                    .OnError = onError});
       },
       &ResearchSystem::OnStarted, *found);
 }
@@ -246,15 +245,15 @@ void ResearchSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
       {.Name = researchDeed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_COMPLETE,
        .Refusals = {{"ITEM_NOT_FINISHABLE", alreadyFinished},
-                    {researchedElsewhere, alreadyFinished},
+                    {backend::Deed::DoneElsewhere, alreadyFinished},
                     {alreadyRunning, alreadyFinished},
                     {"3", backend::Deed::NotAffordable}},
        .Explain = explain,
        .Undo = Then(&ResearchSystem::OnAnswered, nullptr),
-       .IsPaid = true},
-      [=, this, upgrade = *found](const auto& onDone, const auto& onError) {
-        const auto finish = [=, this] { Backend->Research->FinishUpgrade(upgrade.Component->TypeId, onDone, onError); };
-        WithKnownProgress(upgrade, finish, onError);
+       .IsPaid = true,
+       .CheckPrice = Then(&ResearchSystem::CheckProgress, *found)},
+      [=, this, typeId = found->Component->TypeId](const auto& onDone, const auto& onError) {
+        Backend->Research->FinishUpgrade(typeId, onDone, onError);
       },
       [=, this, upgrade = *found](const Ptr<UpgradeResponseData>& payment) {
         OnAnswered(payment);
@@ -289,16 +288,15 @@ void ResearchSystem::Reach(const Upgrade& upgrade, int nextLevel) {
 
 // --- Other devices
 
-// The server would take the price of whatever comes next there, and the player has agreed to that of what he sees.
-void ResearchSystem::WithKnownProgress(const Upgrade& shown, std::function<void()> proceed, const backend::OnError& onError) {
-  const auto onFound = [=, this, proceed = std::move(proceed)](const Ptr<FindAllUpgradesData>& progress) {
+void ResearchSystem::CheckProgress(const Upgrade& shown, const backend::OnSuccess<>& onSame, const backend::OnError& onError) {
+  const auto onFound = [=, this](const Ptr<FindAllUpgradesData>& progress) {
     const auto current = UpgradeCatalogue::FindProgress(*progress, shown.Component->TypeId);
     const bool isReached = current && current->NextLevel > shown.Component->NextLevel;
     if (isReached) Reach(shown, current->NextLevel);
     if (FollowOtherDevice(*progress))
       return onError(New<backend::ErrorResponseData>(alreadyRunning, "Another device has begun a research."));
-    if (isReached) return onError(New<backend::ErrorResponseData>(researchedElsewhere, "It has another level by now."));
-    proceed();
+    if (isReached) return onError(New<backend::ErrorResponseData>(backend::Deed::DoneElsewhere, "It has another level by now."));
+    onSame();
   };
   Backend->Research->FindUpgrades(Then(onFound), onError);
 }

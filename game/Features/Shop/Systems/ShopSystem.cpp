@@ -203,6 +203,21 @@ int ShopSystem::GetPriceInCredits(const std::string& typeId) {
   return item ? GetCreditsPrice(*Get<CurrencyComponent>(*item), Get<InflationComponent>(*item), true) : 0;
 }
 
+bool ShopSystem::GetsDearer(const std::string& typeId) {
+  const auto* item = FindItem(typeId);
+  return item && GetSurcharge(*Get<InflationComponent>(*item)) > 0;
+}
+
+bool ShopSystem::IsStillFor(int credits, const std::string& typeId, int copies) {
+  auto& item = *FindItem(typeId);
+  const int surcharge = GetSurcharge(*Get<InflationComponent>(item));
+  const int rise = Get<CurrencyComponent>(item)->Credits + surcharge * copies - credits;
+  if (rise <= 0) return true;
+  SetInstanceCount(item, item.InstanceCount + rise / surcharge);
+  InvalidateAvailability();
+  return false;
+}
+
 // --- What is new
 
 void ShopSystem::OnCountNewItems() {

@@ -71,11 +71,14 @@ int CreateShopItem(core::EntityManager& entities, const backend::shop::ServerSho
   return CreateFromTable(entities, table, article.Id);
 }
 
+int GetSurcharge(const InflationComponent& inflation) {
+  return static_cast<int>(std::nearbyint(inflation.Inflation));  // halves round to even
+}
+
 int GetCreditsPrice(const CurrencyComponent& price, const Ptr<InflationComponent>& inflation, bool isBeingPositioned) {
   if (!inflation) return price.Credits;
   const int copies = inflation->PlacedItemsAmount + inflation->InventoryItemsAmount - (isBeingPositioned ? 1 : 0);
-  const int surcharge = static_cast<int>(std::nearbyint(inflation->Inflation));  // halves round to even
-  return price.Credits + surcharge * copies;
+  return price.Credits + GetSurcharge(*inflation) * copies;
 }
 
 // Type ids are ASCII, so their bytes are their UTF-16 code units.

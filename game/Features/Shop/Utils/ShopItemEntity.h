@@ -19,6 +19,7 @@ struct InflationComponent;
 int CreateShopItem(core::EntityManager& entities, const backend::constructiontypes::ServerConstructionType& type);
 int CreateShopItem(core::EntityManager& entities, const backend::shop::ServerShopItem& article);
 
+int GetSurcharge(const InflationComponent& inflation);  // credits for each copy that the player owns
 // The credits for one more copy. One that is being positioned is counted as placed already, and must not raise its own price.
 int GetCreditsPrice(const currency::CurrencyComponent& price, const Ptr<InflationComponent>& inflation, bool isBeingPositioned);
 

@@ -177,7 +177,8 @@ void EditSyndicateContext::OnSaveFailed(const Ptr<backend::syndicate::SyndicateE
   if (error->IsTitleInvalid()) return OnTitleChecked(false);
   if (error->Code == backend::syndicate::SyndicateErrorCodes::NoSyndicate) return OnAnswered();  // he is told that he was expelled
   const auto* passing = backend::ResponseError::FindPassingReason(error->Code);
-  const auto key = passing ? passing : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
+  auto key = passing ? passing : error->IsNotAllowed() ? "Syndicate.Forbidden" : "Syndicate.Error." + error->Code;
+  if (Localization::Exists(error->Code)) key = error->Code;  // the client's own reason
   ErrorCode = error->Code;
   ErrorText = Localization::Exists(key) ? Localization::Get(key) : Localization::Format("Syndicate.Error.Other", error->Code);
   ShowErrorText = askedTitle.has_value();
@@ -202,7 +203,6 @@ void EditSyndicateContext::OnCreateButtonClick() {
   if (!CheckValidSyndicateSettings(false)) return;
   const auto form = MakeForm<CreateSyndicateData>(*this);
   askedTitle = form->Title;
-  form->UseEmeralds = 1;
   const auto payment = New<currency::CheckBalanceData>();
   payment->Action = NewEvent(SyndicateUIEvent::Create, form);
   payment->CreditsCost = SyndicateClientConfig::MinCreditsForCreate;

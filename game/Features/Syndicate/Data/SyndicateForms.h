@@ -1,18 +1,18 @@
 #pragma once
 #include "game/Backend/Data/FormFields.h"
+#include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Syndicate/Data/SyndicateTypes.h"
 
 namespace vantor::syndicate {
 
 // What a founder fills in.
-struct CreateSyndicateData : Object {
+struct CreateSyndicateData : currency::CurrencyActionData {
   std::string Id;
   std::string Title;
   int IconId = 0;
   SyndicateStatus OpenStatus = SyndicateStatus::Closed;
   bool AutoConfirmNewMembers = false;
   std::string Description;
-  int UseEmeralds = 0;
 
   virtual backend::FormFields ToDictionary() const;
 };

@@ -108,7 +108,7 @@ class SyndicateSystem : public BackendSystemSingleton<SyndicateSystem> {
   void OnSaved(const Ptr<CreateSyndicateData>& form);
   void WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError);
   // The form shows why it was refused.
-  backend::OnError ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onLost);
+  backend::OnError ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onEnd);
 
   // Managing applicants and members.
   void OnConfirm(const std::string& playerId);

@@ -13,6 +13,7 @@ using backend::syndicate::SyndicateResponseTransformer;
 using Codes = backend::syndicate::SyndicateErrorCodes;
 
 static constexpr const char* rankHasChanged = "RANK_HAS_CHANGED";
+static constexpr const char* toldByForm = "TOLD_BY_FORM";
 
 // What is missing differs: an invitation, a request, a member. The alliance is read again after each refusal, and whoever has been expelled
 // is told by that. But whoever applies is in none, and asks for one that is gone.
@@ -103,35 +104,43 @@ void SyndicateSystem::OnLeft(bool hasLeft) {
 void SyndicateSystem::OnCheckTitle(const std::string& title) {
   if (title.empty() || title == mySyndicate->Title) return EventManager->QueueEvent(SyndicateEvent::TitleChecked, !title.empty());
   WithFreeTitle(
-      title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); },
-      ToldByForm(SyndicateErrorEvent::SaveError, Backend->DefaultError(MessageErrorCodes::BACKEND_SYNDICATES_TITLECHECK)));
+      title, [this] { EventManager->QueueEvent(SyndicateEvent::TitleChecked, true); }, ToldByForm(SyndicateErrorEvent::SaveError, {}));
 }
 
 void SyndicateSystem::WithFreeTitle(const std::string& title, std::function<void()> proceed, backend::OnError onError) {
-  const auto onChecked = [this, proceed = std::move(proceed)](bool isFree, const std::string&) {
-    if (isFree)
-      proceed();
-    else
-      EventManager->QueueEvent(SyndicateEvent::TitleChecked, false);
+  const auto onChecked = [=, proceed = std::move(proceed)](bool isFree, const std::string&) {
+    isFree ? proceed() : onError(New<backend::ErrorResponseData>(Codes::TitleInvalid, "The title is taken."));
   };
-  Backend->Syndicate->CheckTitle(title, Then(onChecked), std::move(onError));
+  Backend->Syndicate->CheckTitle(title, Then(onChecked), onError);
 }
 
-backend::OnError SyndicateSystem::ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onLost) {
+// The form says what is wrong, and the deed ends without a word.
+backend::OnError SyndicateSystem::ToldByForm(EventWith<Ptr<backend::syndicate::SyndicateError>> event, const backend::OnError& onEnd) {
   return Then([=, this](const Error& error) {
-    if (error->Outcome == backend::Outcome::Uncertain) return onLost(error);
+    if (error->Outcome == backend::Outcome::Uncertain) return onEnd(error);
     EventManager->QueueEvent(event, Codes::ToError(*error));
     if (HasSyndicate()) ReloadPlayerSyndicate();
+    onEnd(New<backend::ErrorResponseData>(toldByForm, error->ToText()));
   });
 }
 
 void SyndicateSystem::OnCreate(const Ptr<CreateSyndicateData>& form) {
+  const auto explain = [this](const std::string& textKey) {
+    EventManager->QueueEvent(SyndicateErrorEvent::CreateError, Codes::ToError(backend::ErrorResponseData(textKey, "")));
+  };
+  const auto checkTitle = [=, this](const auto& onFree, const auto& onError) {
+    WithFreeTitle(form->Title, onFree, ToldByForm(SyndicateErrorEvent::CreateError, onError));
+  };
   Do(
-      {.Name = "found an alliance", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_CREATE, .IsPaid = true},
+      {.Name = "found an alliance",
+       .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_CREATE,
+       .Refusals = {{toldByForm, ""}},
+       .Explain = Then(explain),
+       .IsPaid = true,
+       .Payment = form,
+       .CheckPrice = Then(checkTitle)},
       [=, this](const auto& onDone, const auto& onError) {
-        const auto onRefused = ToldByForm(SyndicateErrorEvent::CreateError, onError);
-        const auto create = [=, this] { Backend->Syndicate->CreateSyndicate(form, onDone, onRefused); };
-        WithFreeTitle(form->Title, create, onRefused);
+        Backend->Syndicate->CreateSyndicate(form, onDone, ToldByForm(SyndicateErrorEvent::CreateError, onError));
       },
       &SyndicateSystem::OnCreated);
 }
@@ -145,7 +154,7 @@ void SyndicateSystem::OnCreated(const Ptr<backend::syndicate::CreateSyndicateRes
 
 void SyndicateSystem::OnSave(const Ptr<UpdateSyndicateData>& form) {
   Do(
-      {.Name = "change the alliance", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_MODIFY},
+      {.Name = "change the alliance", .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_MODIFY, .Refusals = {{toldByForm, ""}}},
       [=, this](const auto& onDone, const auto& onError) {
         const auto onRefused = ToldByForm(SyndicateErrorEvent::SaveError, onError);
         const auto modify = [=, this] { Backend->Syndicate->Modify(form, onDone, onRefused); };

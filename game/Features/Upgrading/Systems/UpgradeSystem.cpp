@@ -13,8 +13,10 @@
 namespace vantor::upgrading {
 
 using backend::MessageErrorCodes;
+using backend::OnError;
+using backend::OnSuccess;
+using backend::constructions::FinishedAlready;
 
-static constexpr const char* upgradedElsewhere = "UPGRADED_ELSEWHERE";
 static constexpr const char* stillAtWork = "STILL_AT_WORK";
 
 void UpgradeSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
@@ -87,37 +89,39 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
 
   const int constructionId = upgradeable->ConstructionComponent->ConstructionId;
   auto refusals = backend::Deed::Shortages;
-  refusals[upgradedElsewhere] = backend::Deed::DoneElsewhere;
   refusals[stillAtWork] = "RingMenu.Needs.Work";
   Do(
       {.Name = "upgrade construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_UPGRADE,
        .Refusals = refusals,
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
-       .IsPaid = true},
+       .IsPaid = true,
+       .Payment = data,
+       .CheckPrice = Then(&UpgradeSystem::CheckWork, *upgradeable, false)},
       [=, this](const auto& onDone, const auto& onError) {
-        const auto upgrade = [=, this] { Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError); };
-        WithKnownLevel(*upgradeable, upgrade, onError);
+        Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError);
       },
       &UpgradeSystem::OnUpgradeAccepted, data->EntityId);
 }
 
-// The server would take the price of whatever level comes next, and the player has agreed to that of the next one that he knows. When the
-// answer comes, he may be on a visit, and his own buildings gone from the map.
-void UpgradeSystem::WithKnownLevel(const Upgradeable& shown, std::function<void()> proceed, const backend::OnError& onError) {
+// Another device may have gone on to another level. When the answer comes, the player may be on a visit, and his own buildings gone from
+// the map.
+void UpgradeSystem::CheckWork(const Upgradeable& shown, bool isUnderWay, const OnSuccess<>& onSame, const OnError& onError) {
   const int known = shown.ConstructionLevelComponent->Level;
-  const auto onRead = [=, this, proceed = std::move(proceed)](const Ptr<backend::constructions::FindAllResponseData>& hq) {
+  const auto onRead = [=, this](const Ptr<backend::constructions::FindAllResponseData>& hq) {
     const auto found = hq->Constructions.find(shown.ConstructionComponent->ConstructionId);
-    if (found == hq->Constructions.end()) return proceed();
+    if (found == hq->Constructions.end()) return onSame();
     const auto& current = *found->second;
-    if (current.Level < known && current.BuildTime > 0)  // the last work ends a moment later there
+    const bool isAtWork = current.BuildTime > 0;
+    if (current.Level < known && isAtWork)  // the last work ends a moment later there
       return onError(New<backend::ErrorResponseData>(stillAtWork, "The last work on it is still under way."));
-    if (current.Level < known || (current.Level == known && current.BuildTime <= 0)) return proceed();
+    if (current.Level < known || (current.Level == known && (isUnderWay || !isAtWork))) return onSame();
     if (const auto* upgradeable = FindByEntity(shown.EntityId)) {
       if (current.Level > known) ReachLevel(*upgradeable, current.Level);
-      if (current.BuildTime > 0 && !current.Demolishing) Follow(*upgradeable, current.BuildTime);
+      if (isAtWork && !current.Demolishing) Follow(*upgradeable, current.BuildTime);
     }
-    onError(New<backend::ErrorResponseData>(upgradedElsewhere, "It has another level by now."));
+    const bool hasJustEnded = isUnderWay && !isAtWork;
+    onError(New<backend::ErrorResponseData>(hasJustEnded ? FinishedAlready : backend::Deed::DoneElsewhere, "It has another level by now."));
   };
   Backend->Constructions->FindAll(Then(onRead), onError, false);
 }
@@ -147,9 +151,10 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
   Do(
       {.Name = "finish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_FINISH,
-       .Refusals = {{backend::constructions::FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
+       .Refusals = {{FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
-       .IsPaid = true},
+       .IsPaid = true,
+       .CheckPrice = Then(&UpgradeSystem::CheckWork, *upgradeable, true)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
       &UpgradeSystem::OnFinishedEarly, data->EntityId);
 }

@@ -32,7 +32,7 @@ class UpgradeSystem : public BackendSystem {
   void OnConstructionFinished(int entityId);
 
   void OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data);
-  void WithKnownLevel(const Upgradeable& shown, std::function<void()> proceed, const backend::OnError& onError);
+  void CheckWork(const Upgradeable& shown, bool isUnderWay, const backend::OnSuccess<>& onSame, const backend::OnError& onError);
   void Follow(const Upgradeable& upgradeable, float seconds);
   void OnUpgradeAccepted(int entityId, const Ptr<backend::constructions::UpgradeResponseData>& answer);
   void OnAnswered(int entityId);

@@ -7,7 +7,7 @@ using test::GameDriver;
 
 struct HedgeBuilderSystemTest : test::PlacingFixture {
   static void Plant(Vector2I place) {
-    Choose("D_HEDGE_LONG_01", 30, place);
+    Choose("D_HEDGE_LONG_01", 30 + Count("D_HEDGE_LONG_01"), place);
     Send(BuildingContextMenuEvent::OnBuildConfirm);
     GameDriver::Step(5);
     Send(BuildingContextMenuEvent::OnBuildAbort);  // the next one is offered at once

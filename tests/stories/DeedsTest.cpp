@@ -160,6 +160,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   server.Endpoints.clear();
   if (answer == Answer::Late) server.FramesToAnswer = 90;
   if (answer == Answer::Throttled) server.RefusalCode = "THROTTLED";
+  if (answer == Answer::Refused) server.RefusalCode = "UNHEARD_OF";
   if (answer == Answer::Throttled || answer == Answer::Refused) server.RefuseNext = {deed.Endpoint};
   if (answer == Answer::Empty) server.LostAnswer = {.Body = "{}"};
   if (isLost) server.LoseNextAnswer = {deed.Endpoint};
@@ -190,6 +191,30 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
   EXPECT_EQ(Emeralds(), Server().State.PlayerStatus.EMeralds);
   EXPECT_FALSE(GameDriver::IsOpen("WaitingForServer"));
+}
+
+TEST_F(DeedsTest, WhatAnotherDeviceHasDoneIsExplained) {
+  struct Case {
+    std::string Deed, Code, Reason;
+  };
+  const std::vector<Case> cases{{"BuyCredits", "4", "Shop.LockReason.TooMuchCredits"},
+                                {"RemoveStreet", "1", "Error.DoneElsewhere"},
+                                {"Move", "1", "Error.DoneElsewhere"},
+                                {"PlaceStored", "1", "Error.DoneElsewhere"},
+                                {"DiscardErrand", "2", "Error.DoneElsewhere"}};
+  for (const auto& [name, code, reason] : cases) {
+    SCOPED_TRACE(name);
+    const auto& deed = *std::ranges::find(EachDeedTest::all, name, &Deed::Name);
+    deed.Prepare();
+    AcceptMessages();
+    server.RefusalCode = code;
+    server.RefuseNext = {deed.Endpoint};
+    deed.Act();
+    GameDriver::Until([] { return GameDriver::IsOpen("Information"); }, 300);
+    GameDriver::Settle();
+    EXPECT_EQ(GameDriver::Read("Text", "Information"), Value(reason));
+    AcceptMessages();
+  }
 }
 
 static std::string NameOf(const testing::TestParamInfo<std::tuple<Deed, Answer>>& info) {

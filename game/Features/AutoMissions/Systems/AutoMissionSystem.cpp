@@ -289,6 +289,7 @@ void AutoMissionSystem::OnDeleteMissionStarted(int entityId) {
   }
   SetDiscarded(*mission, true);  // stored first, or a lost answer would leave an errand that can't be discarded
   auto discard = MakeDeed(*mission, MessageErrorCodes::BACKEND_MISSION_AE_LOCK);
+  discard.Refusals = {{"2", backend::Deed::DoneElsewhere}};
   EventManager->FireImmediately(RealTimeOperationEvent::SetDeleteAutoMissionInteractable, false);  // for the others: it is one at a time
   discard.Answered = [this, answered = discard.Answered] {
     answered();

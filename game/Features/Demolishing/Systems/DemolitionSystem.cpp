@@ -51,7 +51,11 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
   Do(
       {.Name = "demolish construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_DEMOLISH,
-       .Refusals = {{"2", backend::Deed::DoneElsewhere}, {"3", backend::Deed::NotAffordable}, {"4", backend::Deed::NotAffordable}},
+       .Refusals = {{"1", backend::Deed::DoneElsewhere},
+                    {"2", backend::Deed::DoneElsewhere},
+                    {"3", backend::Deed::NotAffordable},
+                    {"4", backend::Deed::NotAffordable},
+                    {"6", backend::Deed::DoneElsewhere}},  // another area has taken the last free place
        .Answered = [=] { demolition->WaitingForBackendAnswer = false; },
        .Undo =
            [=, this] {

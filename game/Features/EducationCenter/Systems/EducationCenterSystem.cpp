@@ -63,7 +63,10 @@ void EducationCenterSystem::OnSaveAdvertisingWatched(bool watched) { Backend->Pl
 
 void EducationCenterSystem::OnClaimAdReward() {
   Do(
-      {.Name = "claim a film's reward", .ErrorCode = MessageErrorCodes::BACKEND_USER_AD_CLAIM, .IsPaid = true},
+      {.Name = "claim a film's reward",
+       .ErrorCode = MessageErrorCodes::BACKEND_USER_AD_CLAIM,
+       .Refusals = {{"1", backend::Deed::DoneElsewhere}},
+       .IsPaid = true},
       [this](const auto& onDone, const auto& onError) { Backend->PlayerStatus->ClaimAdReward(onDone, onError); },
       [this](const auto& answer) { OnEMeraldsCredited(answer->EMeralds); });
 }

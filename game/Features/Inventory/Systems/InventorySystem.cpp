@@ -170,6 +170,7 @@ void InventorySystem::OnStore(int entityId) {
   Do(
       {.Name = "store construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_STOCK,
+       .Refusals = {{"1", backend::Deed::DoneElsewhere}},
        .Undo = [=, this] { EventManager->QueueEvent(ConstructionAction::AddConstruction, shown); }},
       [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->StoreConstruction(constructionId, onDone, onError); },
       [=, this](const auto&) { OnStored(*item, constructionId, level); });
@@ -200,6 +201,7 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   Do(
       {.Name = "place construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_PLACE,
+       .Refusals = {{"1", backend::Deed::DoneElsewhere}},
        .Undo = [=, this] { TakeBack(*item, constructionId, *data); }},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, onDone, onError);

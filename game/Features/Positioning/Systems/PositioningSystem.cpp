@@ -263,6 +263,7 @@ void PositioningSystem::MoveOnServer(const Ptr<PositionedObject>& object) {
   Do(
       {.Name = "move construction " + std::to_string(constructionId),
        .ErrorCode = backend::MessageErrorCodes::BACKEND_HQ_MOVE,
+       .Refusals = {{"1", backend::Deed::DoneElsewhere}},
        .Undo = [=, this] { PutBack(*object, position, rotation); },
        .MayOverlap = true},
       [=, this](const auto& onDone, const auto& onError) {

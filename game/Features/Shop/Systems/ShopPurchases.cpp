@@ -237,7 +237,9 @@ void ShopPurchases::OnBuyItemWithEMeralds(int entityId) {
   const backend::Deed purchase{
       .Name = "buy " + typeId,
       .ErrorCode = MessageErrorCodes::BACKEND_SHOP_BUY,
-      .Refusals = {{backend::shop::IBackendShop::PriceIsHigher, "Shop.PriceIsHigher"}, {"3", backend::Deed::NotAffordable}},
+      .Refusals = {{backend::shop::IBackendShop::PriceIsHigher, backend::Deed::Dearer},
+                   {"3", backend::Deed::NotAffordable},
+                   {"4", "Shop.LockReason.TooMuchCredits"}},
       .Undo = Guarded(this, [this] { EventManager->QueueEvent(ShopEvent::CurrencyPurchaseServerResponseReceived); }),
       .MayOverlap = true,
       .IsPaid = true};

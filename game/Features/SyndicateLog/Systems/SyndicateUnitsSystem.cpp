@@ -246,7 +246,9 @@ void SyndicateUnitsSystem::OnSendUnits(const Ptr<syndicate::SentSyndicateUnitsDa
   Do(
       {.Name = "send units",
        .ErrorCode = MessageErrorCodes::BACKEND_SYNDICATES_SEND_FORCES,
-       .Refusals = {{Codes::ItemMissing, ShareSyndicateUnitsContext::RequestOutdatedKey}, {Codes::NoSyndicate, ""}},
+       .Refusals = {{Codes::ItemMissing, ShareSyndicateUnitsContext::RequestOutdatedKey},
+                    {Codes::InsufficientUnits, "Errands.UnitsBusy.Title"},  // by what another device has done
+                    {Codes::NoSyndicate, ""}},
        .Undo = Then(&SyndicateUnitsSystem::OnRefused)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Syndicate->SendUnits(sent, onDone, onError); },
       &SyndicateUnitsSystem::OnSendUnitsCompleted);

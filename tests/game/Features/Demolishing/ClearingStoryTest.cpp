@@ -199,6 +199,7 @@ TEST_F(ThrottledClearingStory, AStreetThatMustStayLeadsToTheDepotsAgain) {
   const Vector2I mapExit(189, 113);
   const auto& all = Map().Constructions;
   const auto lastPiece = std::ranges::find(all, mapExit, [](const auto& construction) { return construction->Position.Get(); });
+  server.RefusalCode = "5";
   server.RefuseNext = {"hq/demolish"};
   auto data = New<DemolishData>();
   data->EntityId = (*lastPiece)->EntityId;

@@ -108,7 +108,7 @@ void BuildSystem::CheckPrice(const Ptr<BuildConstructionData>& data, const OnSuc
   if (data->CreditsCost == 0 || !shop::ShopSystem::Instance->GetsDearer(data->TypeId)) return onSame();
   const auto onRead = [=](const Ptr<backend::constructions::HQGetResponseData>& hq) {
     const auto copies = std::ranges::count(hq->Items, data->TypeId, &backend::constructions::HQItemData::Slug);
-    if (shop::ShopSystem::Instance->IsStillFor(data->CreditsCost, data->TypeId, static_cast<int>(copies))) return onSame();
+    if (!shop::ShopSystem::Instance->FollowOtherDevice(data->TypeId, static_cast<int>(copies), data->CreditsCost)) return onSame();
     onError(New<backend::ErrorResponseData>(backend::Deed::Dearer, "The player has more of them by now."));
   };
   Backend->Constructions->GetHQGetResponseData(Then(onRead), onError, false);

@@ -208,14 +208,14 @@ bool ShopSystem::GetsDearer(const std::string& typeId) {
   return item && GetSurcharge(*Get<InflationComponent>(*item)) > 0;
 }
 
-bool ShopSystem::IsStillFor(int credits, const std::string& typeId, int copies) {
+bool ShopSystem::FollowOtherDevice(const std::string& typeId, int copies, int shownPrice) {
   auto& item = *FindItem(typeId);
   const int surcharge = GetSurcharge(*Get<InflationComponent>(item));
-  const int rise = Get<CurrencyComponent>(item)->Credits + surcharge * copies - credits;
-  if (rise <= 0) return true;
+  const int rise = Get<CurrencyComponent>(item)->Credits + surcharge * copies - shownPrice;
+  if (rise <= 0) return false;
   SetInstanceCount(item, item.InstanceCount + rise / surcharge);
   InvalidateAvailability();
-  return false;
+  return true;
 }
 
 // --- What is new

@@ -32,8 +32,8 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   int GetShopItemEntityIdByTypeId(const std::string& typeId);  // or 0
   int GetPriceInCredits(const std::string& typeId);            // 0 if it is not on offer
   bool GetsDearer(const std::string& typeId);                  // with each copy
-  // Whether one more costs no more than this for who owns that many. If another device has placed some, the prices here follow.
-  bool IsStillFor(int credits, const std::string& typeId, int copies);
+  // Takes over how many the player owns. False if no other device has placed any since this price was shown.
+  bool FollowOtherDevice(const std::string& typeId, int copies, int shownPrice);
   bool CanBeBought(const std::string& typeId, int credits) const;
   FIELDS(ShopSystem, BASE(BackendSystem))
 

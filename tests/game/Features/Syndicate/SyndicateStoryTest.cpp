@@ -322,6 +322,28 @@ TEST_F(SyndicateStoryTest, ARefusedFoundingIsExplainedAndCostsNothing) {
   EXPECT_EQ(Credits(), credits);
 }
 
+TEST_F(SyndicateStoryTest, AFounderIsAskedForEmeraldsIfAnotherDeviceHasSpentHisCredits) {
+  auto& balance = State().PlayerStatus;
+  const int emeralds = balance.EMeralds = 200;
+  Earn(0);
+  GameDriver::Settle();
+  balance.Credits = 0;
+  OpenTab();
+  Press("Suggestions/Found");
+  Found("Rescuers");
+  EXPECT_EQ(Ui::Text("Founding/Error"), "You can't pay for this at the moment.");
+  EXPECT_EQ(Credits(), 0);
+  EXPECT_EQ(balance.EMeralds, emeralds);
+  Press("Founding/Found");
+  GameDriver::Picture("syndicate-founding-emeralds");
+  EXPECT_EQ(balance.EMeralds, emeralds);
+  const int price = GameDriver::Read("Emeralds", "InsufficientCredits").As<int>();
+  Press("Buttons/Pay");
+  EXPECT_EQ(Ui::Text("About/Title"), "Rescuers");
+  EXPECT_EQ(balance.EMeralds, emeralds - price);
+  EXPECT_EQ(Emeralds(), balance.EMeralds);
+}
+
 TEST_F(SyndicateStoryTest, AnInvitationIsSeenAfterTheNextOperation) {
   PassTime(2 * secondsToNews);
   GameDriver::StartOperation("002_E");

@@ -4,6 +4,7 @@
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
 #include "game/Features/Shop/Systems/ShopSystem.h"
+#include "tests/Support/ExpectLogged.h"
 #include "tests/game/Features/Building/PlacingFixture.h"
 
 namespace vantor::test {
@@ -140,6 +141,17 @@ TEST_F(AgreedPriceTest, NobodyIsBotheredWhoHasOneDevice) {
   EXPECT_FALSE(GameDriver::IsOpen("Information"));
   EXPECT_EQ(Credits(), 4000 - 100 - 110 - 120 - 130 - 140);
   EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
+}
+
+TEST_F(AgreedPriceTest, ALostAnswerToTheQuestionCostsNothingButTime) {
+  const auto lost = ExpectLogged("504");
+  server.LoseNextAnswer = {"hq/get"};
+  Place(tree, {165, 115});
+  GameDriver::Until([] { return CountOnServer(tree) == 1; }, 600);
+  GameDriver::Settle();
+  EXPECT_FALSE(Ui::IsShown("FatalError"));
+  EXPECT_EQ(Count(tree), 1);
+  EXPECT_EQ(Credits(), 3900);
 }
 
 // The balance that the server knows meanwhile is higher.

@@ -1,5 +1,6 @@
 #include <nlohmann/json.hpp>
 
+#include "engine/Scene/World.h"
 #include "game/Backend/Mock/MockBackend.h"
 #include "game/Backend/Mock/MockServer.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
@@ -82,7 +83,7 @@ TEST_F(TutorialStoryTest, ItGoesOnAfterAKillAtEachSavePoint) {
   TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_01);
   std::set<nlohmann::json> survived{Stored("tutorial")};
   while (true) {
-    TutorialPlayer::PlayUntil([&] { return IsOver() || (Ui::IsShown("HUD_Supervisor") && !survived.contains(Stored("tutorial"))); });
+    TutorialPlayer::PlayUntil([&] { return IsOver() || (World::FindObject("HUD_Supervisor") && !survived.contains(Stored("tutorial"))); });
     if (IsOver()) break;
     survived.insert(Stored("tutorial"));
     GameDriver::Kill();

@@ -27,7 +27,7 @@ enum class Asking {
   Openly,        // the player is told that the game waits for the answer
   Quietly,       // nobody has asked for it, as for a refresh
   UntilAnswered  // what the game itself needs while it is played: whatever goes wrong, it is asked for again, with growing pauses, and
-                 // holds up nothing else meanwhile. Only a "no" to a change is an answer, too, and an error.
+                 // holds up nothing else meanwhile. Only a change that the server refuses ends in an error.
 };
 
 }  // namespace vantor::backend

@@ -1,7 +1,5 @@
 #include "game/Backend/DelayedNetworkRequestManager.h"
 
-#include <cmath>
-
 #include "engine/Scene/Time.h"
 
 namespace vantor::backend {
@@ -23,7 +21,7 @@ bool DelayedNetworkRequestManager::HandleNewRequest(ServerBackendWWW& request) {
   if (!category.HasRequests) category.LatestSendTime = now + category.MaximumDelayInSeconds;
   category.SendTime = std::min<double>(now + category.DelayInSeconds, category.LatestSendTime);
   category.HasRequests = true;
-  request.NotBefore = std::numeric_limits<double>::infinity();
+  request.Attempts.IsHeldBack = true;
   return true;
 }
 
@@ -39,8 +37,8 @@ void DelayedNetworkRequestManager::Release(Requests& queue) {
     if (category.Unanswered || !std::exchange(category.HasRequests, false)) continue;
     Requests burst;
     for (const auto& request : queue)
-      if (request->Endpoint == endpoint && std::isinf(request->NotBefore)) burst.push_back(request);
-    for (const auto& request : burst) request->NotBefore = 0;
+      if (request->Endpoint == endpoint && request->Attempts.IsHeldBack) burst.push_back(request);
+    for (const auto& request : burst) request->Attempts.IsHeldBack = false;
     if (!category.ContentBatcher || burst.empty()) continue;
     std::erase_if(queue, [&](const auto& request) { return std::ranges::find(burst, request) != burst.end(); });
     const auto merged = category.ContentBatcher(burst);

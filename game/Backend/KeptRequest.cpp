@@ -32,9 +32,9 @@ std::vector<KeptRequest> KeptRequest::FindAll(const std::string& server, const s
   return found;
 }
 
-void KeptRequest::Write() const {
+void KeptRequest::Write(bool mayBeDone) const {
   try {
-    CheckedFile(name).Write(MayBeDone ? text + std::string(doneMark) : text);
+    CheckedFile(name).Write(mayBeDone ? text + std::string(doneMark) : text);
   } catch (const std::exception& error) {
     core::Saving::ReportFailure(error);
   }

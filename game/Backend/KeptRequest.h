@@ -11,11 +11,11 @@ class KeptRequest {
   KeptRequest(const std::string& server, const std::string& userName, std::string text);
   static std::vector<KeptRequest> FindAll(const std::string& server, const std::string& userName);
 
-  bool MayBeDone = false;  // it has left this device, and nobody knows what became of it
+  bool MayBeDone = false;  // it had left this device when it was written, and nobody knows what became of it
 
   bool operator==(const KeptRequest& other) const { return name == other.name; }
   const std::string& GetText() const { return text; }
-  void Write() const;
+  void Write(bool mayBeDone = false) const;
   void Delete() const;
 
  private:

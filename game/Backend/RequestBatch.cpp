@@ -2,7 +2,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include "engine/Scene/Time.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/LoginRequest.h"
 
@@ -13,7 +12,7 @@ using auth::LoginRequest;
 
 bool RequestBatch::MustFollow(const ServerBackendWWW& later, const Requests& earlier) {
   return std::ranges::any_of(earlier, [&](const auto& request) {
-    return later.Endpoint == request->Endpoint || (request->Kind == RequestKind::Change && later.Kind != RequestKind::Store);
+    return later.Endpoint == request->Endpoint || (request->IsChange() && later.Kind != RequestKind::Store);
   });
 }
 
@@ -26,7 +25,7 @@ RequestBatch::Requests RequestBatch::Choose(const Requests& pending, const std::
            !next.TravelsAlone && LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first);
   };
   for (const auto& request : pending) {
-    if (request->NotBefore > Time::RealNow() || MustFollow(*request, waiting)) {
+    if (!request->Attempts.MayLeave() || MustFollow(*request, waiting)) {
       if (request->Asking != Asking::UntilAnswered) waiting.push_back(request);
       continue;
     }

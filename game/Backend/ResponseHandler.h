@@ -15,8 +15,8 @@ class ResponseHandler {
 
   bool IsRefused(int batchIndex = Alone) const;    // the server says that it has changed nothing
   bool IsThrottled(int batchIndex = Alone) const;  // the server was too busy to look at the request
-  // Whether the same request may do better in a moment. One that changes something may have been carried out, and is repeated only if the
-  // server was too busy.
+  // Whether the same request may do better in a moment. A change may have been carried out, and is repeated only if the server was too
+  // busy, or would do it only once.
   bool IsWorthRepeating(const ServerBackendWWW& request, int batchIndex = Alone) const;
   // Calls the request's success callback, or returns what its owner has to hear instead: any failure, including one in that callback.
   Ptr<ErrorResponseData> HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;

@@ -98,7 +98,7 @@ void ServerBackend::Send(RequestKind kind, const std::string& endpoint, FormFiel
     request->TravelsAlone = true;
     request->Kept.emplace(serviceApiUrl, account.UserName, std::move(kept));
     for (const auto& former : FindKept(serviceApiUrl, account))
-      if (former.GetText() == request->Kept->GetText()) request->Kept->MayBeDone |= former.MayBeDone;
+      if (former.GetText() == request->Kept->GetText() && former.MayBeDone) request->LostBefore = Loss();
   }
   Send(request);
 }
@@ -112,7 +112,7 @@ void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
 }
 
 void ServerBackend::Enqueue(const Ptr<ServerBackendWWW>& request) {
-  if (request->Kept) request->Kept->Write();
+  request->Keep();
   ServerBackendWWW::Enqueue(pendingNetworkRequest, request);
 }
 
@@ -120,34 +120,17 @@ bool ServerBackend::IsWaiting() const { return call || !RequestBatch::Choose(pen
 
 void ServerBackend::SendWaiting() { delayedRequests.Release(pendingNetworkRequest); }
 
-// Whether somebody waits for the answer.
-static bool IsAwaited(const ServerBackendWWW& request) {
-  return request.Asking == Asking::Openly &&
-         (request.Kind == RequestKind::Change || (request.Kind == RequestKind::Read && request.OnError));
-}
-
-// A state waits for as long as the server has no time for it. But if the server fails, that may be the fault of the state, and all later
-// ones wait behind it.
-static void LetWait(ServerBackendWWW& store, bool isServerAway) {
-  constexpr double secondsToFail = 600;
-  if (isServerAway) store.FirstTried = Time::RealNow();
-  if (Time::RealNow() - store.FirstTried < secondsToFail) store.Repeats = 0;
-}
-
-// False if it has been repeated often enough.
-bool ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
-  if (request->Repeats++ == MaxRepeats) return false;
-  if (!IsAwaited(*request)) ResponseReceived(request->RequestId);
-  request->NotBefore = Time::RealNow() + SecondsBetweenRepeats;
+// Until its next attempt.
+void ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
+  if (!request->IsAwaited()) ResponseReceived(request->RequestId);
   Enqueue(request);
-  return true;
 }
 
 // What nobody waits for is asked for anew by whoever needs it again. One answer, the newest, will do for all.
 void ServerBackend::TakeOver(const Ptr<ServerBackendWWW>& newest) {
   const auto isSame = [&](const auto& each) {
     return each->Kind == RequestKind::Read && each->Asking == Asking::UntilAnswered && each->Endpoint == newest->Endpoint &&
-           each->Fields == newest->Fields && each->NotBefore > Time::RealNow();
+           each->Fields == newest->Fields && !each->Attempts.MayLeave();
   };
   for (const auto& older : pendingNetworkRequest)
     if (isSame(older))
@@ -158,14 +141,13 @@ void ServerBackend::TakeOver(const Ptr<ServerBackendWWW>& newest) {
   std::erase_if(pendingNetworkRequest, isSame);
 }
 
-// Tells the owner that it has failed, unless it is asked for until there is an answer. A "no" to a change is one. But if the change was
-// lost before, that may mean that it is done.
-void ServerBackend::Refuse(const Ptr<ServerBackendWWW>& request, const Ptr<ErrorResponseData>& error) {
-  const bool isLost = request->Kept && error->Outcome == Outcome::Uncertain;
-  const bool isNo = request->Kind == RequestKind::Change && !error->FindPassingReason() && !isLost;
-  if (isLost) request->Kept->MayBeDone = true;
-  if (isNo && request->Kept && request->Kept->MayBeDone) error->Outcome = Outcome::Uncertain;
-  if (request->Asking == Asking::UntilAnswered && !isNo) return AskAgain(request, *error);
+// Tells the owner that it has failed, unless it is asked for until there is an answer. A "no" to a change is one. But to what was lost
+// before, it may mean that it is done, so the loss counts.
+void ServerBackend::Refuse(const Ptr<ServerBackendWWW>& request, Ptr<ErrorResponseData> error) {
+  const bool isAnswer = request->IsChange() && error->Outcome == Outcome::Refused && !error->FindPassingReason();
+  if (error->Outcome == Outcome::Uncertain && !error->HttpStatus) request->OnLost({.Status = Loss::Unreadable});
+  if (request->Asking == Asking::UntilAnswered && !isAnswer) return AskAgain(request, *error);
+  if (request->LostBefore && error->Outcome == Outcome::Refused) error = request->LostBefore->Describe(*request);
   if (request->Kind == RequestKind::Read)
     error->AskAgain = [this, request, error = error.Get()] {
       AskAgain(request, *error);
@@ -180,9 +162,8 @@ void ServerBackend::Refuse(const Ptr<ServerBackendWWW>& request, const Ptr<Error
 void ServerBackend::AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error) {
   if (!error.HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", request->ToText(), error.ToText());
   request->Asking = Asking::UntilAnswered;
-  request->Repeats = 0;
-  request->FirstTried = 0;
-  request->NotBefore = Time::RealNow() + GetGrowingPause(request->TimesAskedAgain++);
+  request->Attempts = {};
+  request->Attempts.Wait(GetGrowingPause(request->TimesAskedAgain++));
   Enqueue(request);
 }
 
@@ -191,8 +172,8 @@ bool ServerBackend::HurryKeptRequests() {
   bool isAnyLate = false;
   for (const auto& request : pendingNetworkRequest) {
     if (!request->Kept || request->Asking != Asking::UntilAnswered) continue;
-    request->NotBefore = 0;
-    isAnyLate |= !request->Kept->MayBeDone || request->TimesAskedAgain < MaxRepeats;
+    request->Attempts.Hurry();
+    isAnyLate |= !request->LostBefore || request->TimesAskedAgain < Attempts::MostRepeats;
   }
   return isAnyLate;
 }
@@ -231,10 +212,8 @@ void ServerBackend::Finish() {
     if (now - sentAt >= patience && (!call || isAnyoneBehind)) {
       givenUp.push_back(TakeSent());
       SendWaiting();
-      for (const auto& request : pendingNetworkRequest) {
-        if (!std::isinf(request->NotBefore)) request->NotBefore = 0;
-        request->Repeats = 0;
-      }
+      for (const auto& request : pendingNetworkRequest)
+        if (!request->Attempts.IsHeldBack) request->Attempts = {};
       DoSendRequest();
     }
     if (call && call != last) sentAt = now;
@@ -275,8 +254,7 @@ void ServerBackend::DoSendRequest() {
   sent = RequestBatch::Choose(pendingNetworkRequest, serviceApiUrl);
   if (sent.empty()) return;
   lastNetworkWorking = Time::RealNow();
-  for (const auto& request : sent)
-    if (request->FirstTried == 0) request->FirstTried = lastNetworkWorking;
+  for (const auto& request : sent) request->Attempts.OnLeaving();
   const auto& first = *sent.front();
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
                       .Url = RequestBatch::GetUrl(sent),
@@ -290,11 +268,9 @@ void ServerBackend::DoSendRequest() {
   if (first.Authorization == AuthorizationType::UsernamePassword && !authorization.empty())
     request.Headers = {{"Authorization", authorization}, {"Accept-Encoding", "gzip"}};
   // From now on, the server may have carried it out. Over an old connection, it could vanish without a word if the line is gone.
-  if (std::ranges::any_of(sent, [](const auto& each) { return each->Kind == RequestKind::Change; }))
-    request.OnLeaving = [kept = first.Kept]() mutable {
-      if (!kept) return;
-      kept->MayBeDone = true;
-      kept->Write();
+  if (std::ranges::any_of(sent, [](const auto& each) { return each->IsChange(); }))
+    request.OnLeaving = [kept = first.Kept] {
+      if (kept) kept->Write(true);
     };
   if (Device::Current().IsDevelopmentBuild)
     Logger(this).LogInfo("{0}{1}", sent.size() > 1 ? "do/batch\n" : "", [this] { return ListRequests(sent); });
@@ -306,28 +282,18 @@ void ServerBackend::DoSendRequest() {
 
 // --- Answers
 
-static constexpr int64_t timeout = 408;  // also stands for an answer that never came
-static constexpr int64_t tooManyRequests = 429;
-static constexpr int64_t maintenance = 503;
-
-// The server has not even looked at the request.
-static bool IsTurnedAway(int64_t status) {
-  return status == 401 || status == 403 || status == 426 || status == tooManyRequests || status == maintenance;
-}
-
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
   lastNetworkWorking = Time::RealNow();
   if (std::exchange(isLineAway, !answer.WasSent) && answer.WasSent) HurryKeptRequests();
   if (answer.Error == HttpError::None && answer.Status < 400) return OnSuccess(answer, requestTime);
-  if (!answer.WasSent || IsTurnedAway(answer.Status))
-    for (const auto& request : sent)
-      if (request->Kept) request->Kept->Write();
+  if (Loss::Of(answer).IsTurnedAway())
+    for (const auto& request : sent) request->Keep();
   isFinishing ? ClearRequests() : OnFailure(answer);
 }
 
 // The next requests are sent before this response is handled. What had to follow a throttled request, but was sent together with it, is
-// repeated after it, unless it has changed something already.
+// repeated after it, unless it has changed something already. Neither a busy server nor a damaged answer is a state's fault.
 void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   const auto answered = TakeSent();
   const ResponseHandler handler(answer.Body);
@@ -336,15 +302,15 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   Requests postponed;
   for (size_t i = 0; i < answered.size(); ++i) {
     const auto& request = answered[i];
-    const bool isBusy = handler.IsThrottled(indexOf(i));
-    if (request->Kind == RequestKind::Store && (isBusy || !handler.IsRefused(indexOf(i)))) LetWait(*request, isBusy);
-    if (request->Kept && isBusy) request->Kept->Write();
-    const bool isTooEarly =
-        RequestBatch::MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || handler.IsRefused(indexOf(i)));
-    isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && Postpone(request));
+    const bool isRefused = handler.IsRefused(indexOf(i)), isBusy = handler.IsThrottled(indexOf(i));
+    if (isBusy) request->Keep();
+    if (isBusy || !isRefused) Loss{.Status = isBusy ? Loss::TooManyRequests : Loss::Unreadable}.Excuse(*request);
+    const bool isTooEarly = RequestBatch::MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || isRefused);
+    isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && request->Attempts.Repeat());
     if (!isPostponed[i]) continue;
+    if (!isTooEarly && !isRefused) request->OnLost({.Status = Loss::Unreadable});
+    Postpone(request);
     postponed.push_back(request);
-    if (!isTooEarly && !handler.IsRefused(indexOf(i))) request->TravelsAlone = true;  // its answer was damaged
   }
   DoSendRequest();
   const auto handle = [&](size_t i) {
@@ -377,14 +343,6 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   errors.Finish();
 }
 
-// A broken connection may deliver a status without a body. A body that cannot be parsed is the server's fault.
-static int64_t GetStatus(const HttpCall& answer) {
-  constexpr int64_t unreadable = -1;
-  if (answer.Error == HttpError::None) return answer.Status;
-  const bool isDamaged = answer.Error == HttpError::TooLarge || answer.Error == HttpError::Other;
-  return isDamaged && answer.Status ? unreadable : 0;
-}
-
 // The response itself may contain a token.
 static std::string Describe(const HttpCall& answer, int64_t status) {
   std::string headers;
@@ -394,14 +352,15 @@ static std::string Describe(const HttpCall& answer, int64_t status) {
 }
 
 void ServerBackend::OnFailure(const HttpCall& answer) {
-  const auto status = GetStatus(answer);
+  const auto loss = Loss::Of(answer);
+  const auto status = loss.Status;
   Logger(this).LogWarning("[ServerBackend] {0} url: {1}\n{2}", Describe(answer, status), RequestBatch::GetUrl(sent), ListRequests(sent));
   if ((status == 401 || status == 403) && LoginRequest::IsForAnother(*sent.front())) return RefuseLogin(status);
   const auto type = ClassifyWwwError(status, sent.front()->BaseUrl == serviceApiUrl, !AuthStorage::UserName.Get().empty());
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned || type == WwwErrorType::Outdated;
   if (isLockedOut) {
     for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
-  } else if (Recover(TakeSent(), status, answer.WasSent)) {
+  } else if (Recover(loss)) {
     return;
   }
   EndGame(type, status);
@@ -417,54 +376,27 @@ void ServerBackend::RefuseLogin(int64_t status) {
   }
 }
 
-// There is no connection, or the server is busy or restarts behind its proxy.
-static bool IsServerAway(int64_t status) {
-  return status == 0 || status == timeout || status == tooManyRequests || (status >= 502 && status <= 504);
-}
-
-static Ptr<ErrorResponseData> DescribeLoss(int64_t status, bool hasChangedNothing) {
-  using Codes = ResponseError::Codes;
-  const auto text = "HTTP status " + std::to_string(status);
-  const char* code = status == 0 ? Codes::NoConnection : text.c_str();
-  if (status == timeout || status == tooManyRequests || status >= 500) code = Codes::Throttled;
-  const auto error = New<ErrorResponseData>(code, text, hasChangedNothing ? Outcome::Refused : Outcome::Uncertain);
-  error->HttpStatus = status;
-  return error;
-}
-
-// Whoever waits to be let in may ask again, as the server knows him by his name or by the id that this device has given to its guest.
-static bool IsEntering(const ServerBackendWWW& request) { return !AuthStorage::Authenticated && LoginRequest::IsForAnother(request); }
-
-// What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile; what only reads, or
-// what a busy server turns away, is repeated a few times. After that their owners are told, because nothing has changed. Whoever logs
-// in is told at once, and whatever became of it, the game that runs has not changed. False if nobody knows what has, or if the player waits
-// to be let in: only this ends the game.
-bool ServerBackend::Recover(const Requests& lost, int64_t status, bool wasSent) {
-  if (lost.empty()) return false;  // only the probe after a failure was under way
-  const bool isPlaying = AuthStorage::Authenticated, isLogin = LoginRequest::IsForAnother(*lost.front());
-  const bool isUndone = !wasSent || status == tooManyRequests || (status == maintenance && lost.front()->Kept);
-  const auto hasChangedNothing = [=](const auto& request) { return isUndone || isLogin || request.Kind != RequestKind::Change; };
-  bool isEnough = true;
+// What can't be repeated any more is refused to its owner, if nothing has changed, or if nobody waits for it. False if nobody knows what
+// has changed, or if the player waits to be let in: only this ends the game.
+bool ServerBackend::Recover(const Loss& loss) {
+  const auto lost = TakeSent();
+  bool isEnough = !lost.empty();  // otherwise the probe after a failure was under way
   Requests refused;
   for (const auto& request : lost) {
-    const bool isStore = request->Kind == RequestKind::Store;
-    if (isInBackground) request->FirstTried = Time::RealNow();  // a sleeping device may have no line, and nobody waits
-    const bool hasTime = wasSent || isStore || Time::RealNow() - request->FirstTried < NetworkTimeout;
-    const bool mayRepeat =
-        request->Kind != RequestKind::Change || (isPlaying && isUndone && !isLogin) || (status == timeout && IsEntering(*request));
-    if (isStore) LetWait(*request, IsServerAway(status));
-    if (isPlaying && !wasSent) request->Repeats = 0;
-    if (!isUndone) request->TravelsAlone = true;
-    if (mayRepeat && hasTime && Postpone(request)) continue;
+    if (isInBackground) request->Attempts = {};  // a sleeping device may have no line, and nobody waits
+    if (loss.Repeat(*request)) {
+      Postpone(request);
+      continue;
+    }
     ResponseReceived(request->RequestId);
-    if (!IsAwaited(*request) || (isPlaying && hasChangedNothing(*request)))
+    if (!request->IsAwaited() || (AuthStorage::Authenticated && loss.HasChangedNothing(*request)))
       refused.push_back(request);
     else
       isEnough = false;
   }
   if (!isEnough) return false;
   ErrorCollector errors;
-  for (const auto& request : refused) errors.Run([&] { Refuse(request, DescribeLoss(status, hasChangedNothing(*request))); });
+  for (const auto& request : refused) errors.Run([&] { Refuse(request, loss.Describe(*request)); });
   errors.Finish();
   return true;
 }
@@ -497,16 +429,15 @@ void ServerBackend::Probe(size_t page, int64_t status) {
   });
 }
 
-// What changes nothing is asked for again, maybe over a better line. What is asked for until there is an answer doesn't hold up the rest.
+// What can be asked for again may find a better line. What is asked for until there is an answer doesn't hold up the rest.
 float ServerBackend::GetPatience() const {
-  constexpr float withoutChange = 30, whileOthersWait = 15;
-  if (sent.empty()) return NetworkTimeout;
+  constexpr float untilRepeat = 30, whileOthersWait = 15;
+  if (sent.empty()) return Loss::LongestWait;
   const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
   const auto canWait = [](const auto& request) { return request->Asking == Asking::UntilAnswered; };
   if (isAnyoneBehind && std::ranges::all_of(sent, canWait)) return whileOthersWait;
-  const auto isChange = [](const auto& request) { return request->Kind == RequestKind::Change && !IsEntering(*request); };
-  const bool hasChange = std::ranges::any_of(sent, isChange);
-  return hasChange ? NetworkTimeout : withoutChange;
+  const auto isRepeatable = [](const auto& request) { return Loss().IsSafeToRepeat(*request); };
+  return std::ranges::all_of(sent, isRepeatable) ? untilRepeat : Loss::LongestWait;
 }
 
 void ServerBackend::OnTimeout() {
@@ -515,13 +446,9 @@ void ServerBackend::OnTimeout() {
   http.Cancel(late);  // or it might still leave, though it is repeated
   isLineAway = !late->WasSent;
   lastNetworkWorking = Time::RealNow();
-  for (const auto& request : sent) {
-    const bool hasHadItsTime = lastNetworkWorking - request->FirstTried >= NetworkTimeout;
-    if (hasHadItsTime || request->Asking != Asking::Openly) request->Repeats = MaxRepeats;
-  }
   if (Device::Current().IsDevelopmentBuild)
     Frontend::Current->TellDeveloper("Timeout\n\n" + ListRequests(std::views::reverse(pendingNetworkRequest), "\n\n"));
-  if (!Recover(TakeSent(), late->WasSent ? timeout : 0, late->WasSent)) EndGame(WwwErrorType::Timeout, timeout);
+  if (!Recover({late->WasSent ? Loss::NoAnswer : Loss::NoConnection, late->WasSent})) EndGame(WwwErrorType::Timeout, Loss::NoAnswer);
 }
 
 }  // namespace vantor::backend

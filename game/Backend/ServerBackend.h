@@ -14,10 +14,7 @@ class ServerUserRegistry;
 // time, and carries up to ten of them.
 class ServerBackend : public IServerBackend {
  public:
-  static constexpr float NetworkTimeout = 90;  // seconds without any sign of the server
-  static inline float SecondsToFinish = 2;     // the longest that quitting waits for the last requests
-  static constexpr int MaxRepeats = 4;
-  static constexpr float SecondsBetweenRepeats = 5;
+  static inline float SecondsToFinish = 2;  // the longest that quitting waits for the last requests
 
   explicit ServerBackend(std::string serviceApiUrl);
   ~ServerBackend() override;
@@ -66,12 +63,12 @@ class ServerBackend : public IServerBackend {
   float GetPatience() const;
   void OnTimeout();
   void Enqueue(const Ptr<ServerBackendWWW>& request);
-  bool Postpone(const Ptr<ServerBackendWWW>& request);
-  void Refuse(const Ptr<ServerBackendWWW>& request, const Ptr<ErrorResponseData>& error);
+  void Postpone(const Ptr<ServerBackendWWW>& request);
+  void Refuse(const Ptr<ServerBackendWWW>& request, Ptr<ErrorResponseData> error);
   void AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error);
   void TakeOver(const Ptr<ServerBackendWWW>& newest);
   void GoOnWithLastRun();
-  bool Recover(const Requests& lost, int64_t status, bool wasSent);
+  bool Recover(const Loss& loss);
   Requests TakeSent();
 
   std::string serviceApiUrl;

@@ -16,6 +16,15 @@ void ServerBackendWWW::Enqueue(List& queue, const Ptr<ServerBackendWWW>& request
   queue.insert(std::ranges::upper_bound(queue, request->RequestId, {}, getId), request);
 }
 
+void ServerBackendWWW::OnLost(const Loss& loss) {
+  if (!loss.HasChangedNothing(*this)) LostBefore = loss;
+  TravelsAlone = true;
+}
+
+void ServerBackendWWW::Keep() const {
+  if (Kept) Kept->Write(LostBefore.has_value());
+}
+
 std::string ServerBackendWWW::ToText() const {
   std::string text;
   for (auto [name, value] : Fields) {

@@ -1,9 +1,11 @@
 #pragma once
 #include <nlohmann/json_fwd.hpp>
 
+#include "game/Backend/Attempts.h"
 #include "game/Backend/Callbacks.h"
 #include "game/Backend/Data/FormFields.h"
 #include "game/Backend/KeptRequest.h"
+#include "game/Backend/Loss.h"
 
 namespace vantor::backend {
 
@@ -13,6 +15,7 @@ ENUM(AuthorizationType, None, UsernamePassword)
 // What becomes of a request when the connection breaks. A server that is merely too busy is asked again in any case.
 enum class RequestKind {
   Change,  // nobody knows whether it was carried out, so the game restarts with what the server has stored, unless it was never sent
+  Ensure,  // is a change that is repeated for a while, because the server does it once, however often it is asked
   Read,    // is repeated for a while
   Store    // waits for the connection, even beyond an error that ends the game, because the player has seen its value stored
 };
@@ -36,15 +39,20 @@ struct ServerBackendWWW : Object {
   AuthorizationType Authorization = AuthorizationType::UsernamePassword;
   RequestKind Kind = RequestKind::Change;
   backend::Asking Asking = Asking::Openly;
-  int Repeats = 0;
+  backend::Attempts Attempts;
   int TimesAskedAgain = 0;          // after it had failed for good
+  std::optional<Loss> LostBefore;   // if it may have been carried out then
   bool TravelsAlone = false;        // so that no other request spoils its answer, or it theirs
   std::optional<KeptRequest> Kept;  // for the next run
-  double FirstTried = 0;            // in real time
-  double NotBefore = 0;             // in real time; infinite while it is held back
   Receiver OnSuccess;
   backend::OnError OnError;
   int RequestId = nextId++;  // requests wait in this order
+
+  bool IsChange() const { return Kind == RequestKind::Change || Kind == RequestKind::Ensure; }
+  bool IsAwaited() const { return Asking == Asking::Openly && (IsChange() || (Kind == RequestKind::Read && OnError)); }
+
+  void OnLost(const Loss& loss);  // the server may have looked at it
+  void Keep() const;              // as it is now
 
   static void Enqueue(List& queue, const Ptr<ServerBackendWWW>& request);  // behind all that were made before
   // "#7 hq/collect [item_id:12]", for developers. Credentials are left out.

@@ -1,7 +1,6 @@
 #include "game/Backend/ServerUserRegistry.h"
 
 #include "engine/Core/Json.h"
-#include "engine/Scene/Time.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/PlayerStates.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
@@ -118,7 +117,7 @@ void ServerUserRegistry::Ask(const Ptr<playerstatus::UserGetResponseData>& playe
   const auto request =
       New<ServerBackendWWW>(backend->GetServiceApiUrl(), "get/index", fields, Guarded(this, onAnswer), Guarded(this, onError));
   request->Kind = RequestKind::Read;
-  if (attempt > 1) request->NotBefore = Time::RealNow() + ServerBackend::SecondsBetweenRepeats;
+  if (attempt > 1) request->Attempts.Wait(Attempts::SecondsBetween);
   backend->Send(request);
 }
 

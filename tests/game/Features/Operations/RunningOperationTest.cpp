@@ -324,7 +324,7 @@ TEST_F(ThrottledOperationTest, WhoGivesUpLeavesThoughTheServerNeverHasTimeForIt)
   int refused = -1;
   GameDriver::Until([&] {
     refused += server.RefuseNext.insert("mission/abort").second;
-    return refused > backend::ServerBackend::MaxRepeats;
+    return refused > backend::Attempts::MostRepeats;
   });
   GameDriver::LeaveOperation();
   EXPECT_FALSE(GameDriver::IsOpen("FatalError"));

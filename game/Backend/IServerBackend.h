@@ -21,8 +21,16 @@ class IServerBackend : public IBackend {
   }
   // The same, ignoring the response's data.
   void Change(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError, Asking asking = Asking::Openly) {
-    const auto receiver = [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); };
-    Send(RequestKind::Change, endpoint, std::move(fields), receiver, std::move(onError), asking);
+    Send(RequestKind::Change, endpoint, std::move(fields), Ignored(std::move(onSuccess)), std::move(onError), asking);
+  }
+  // Posts a change that the server makes once, however often it is asked, because the request says what shall be. So it is asked again if
+  // an answer is lost. Whatever costs or gives something isn't like that.
+  template <class T>
+  void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
+    Send(RequestKind::Ensure, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
+  }
+  void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
+    Send(RequestKind::Ensure, endpoint, std::move(fields), Ignored(std::move(onSuccess)), std::move(onError));
   }
   // Posts a request that only reads. An empty answer is a record without values, as a new player's counters are.
   template <class T>
@@ -51,6 +59,9 @@ class IServerBackend : public IBackend {
                     Asking asking = Asking::Openly, std::string kept = {}) = 0;
 
  private:
+  static Receiver Ignored(OnSuccess<> onSuccess) {
+    return [onSuccess = std::move(onSuccess)](const nlohmann::json&) { onSuccess(); };
+  }
   template <class T>
   static Receiver Parsed(OnSuccess<T> onSuccess, bool mayBeEmpty) {
     return [onSuccess = std::move(onSuccess), mayBeEmpty](const nlohmann::json& data) {

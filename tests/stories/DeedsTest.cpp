@@ -71,6 +71,7 @@ struct Deed {
   void (*Prepare)();
   void (*Act)();
   bool (*IsDone)();
+  bool IsSameTwice = false;  // so it is asked for again if the answer is lost
 
   friend void PrintTo(const Deed& deed, std::ostream* stream) { *stream << deed.Name; }
 };
@@ -109,9 +110,10 @@ const std::vector<Deed> EachDeedTest::all{
      [] {
        const auto& moved = ServerState().Constructions.Constructions.at(Find(depot)->GetConstructionId());
        return moved.Position == lawn && Find(depot)->Position.Get() == lawn;
-     }},
+     },
+     true},
     {"Store", "hq/stock", [] { PlantTree(); }, [] { Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get()); },
-     [] { return GetStored(tree).Amount == 1 && Are(0, tree); }},
+     [] { return GetStored(tree).Amount == 1 && Are(0, tree); }, true},
     {"PlaceStored", "hq/place",
      [] {
        PlantTree();
@@ -175,7 +177,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
     EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
     deed.Act();
   }
-  if (isLost) {
+  if (isLost && !deed.IsSameTwice) {
     GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 300);
     GameDriver::Settle();
     const Ref<GameRootContext> oldGame = Root();
@@ -184,9 +186,10 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
     GameDriver::ReachHq();
   }
   GameDriver::Until(deed.IsDone, 600);
+  GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); }, 600);
   server.FramesToAnswer = 1;
   GameDriver::Settle();
-  const bool isRepeated = answer == Answer::Throttled || answer == Answer::Refused;
+  const bool isRepeated = answer == Answer::Throttled || answer == Answer::Refused || (isLost && deed.IsSameTwice);
   EXPECT_EQ(std::ranges::count(server.Endpoints, deed.Endpoint), isRepeated ? 2 : 1);
   EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
   EXPECT_EQ(Emeralds(), Server().State.PlayerStatus.EMeralds);

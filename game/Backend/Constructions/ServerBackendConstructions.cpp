@@ -66,7 +66,7 @@ void ServerBackendConstructions::MapDump(OnSuccess<std::vector<std::string>> onS
 
 void ServerBackendConstructions::Move(int constructionId, Vector2I position, GridRotation rotation, OnSuccess<bool> onSuccess,
                                       OnError onError) {
-  backend->Change(
+  backend->Ensure(
       "hq/move",
       {{"item_id", constructionId}, {"x", position.X}, {"y", position.Y}, {"r", GridRotationConversion::ToBackendString(rotation)}},
       onSuccess, onError);

@@ -84,7 +84,7 @@ bool ServerFriends::IsRequestOpen(const std::string& playerId) const {
 
 void ServerFriends::SendForFriend(const std::string& endpoint, const std::string& friendId, std::function<void()> onDone,
                                   OnSuccess<Ptr<FriendRequestData>> onSuccess, OnError onError) {
-  backend->Change(
+  backend->Ensure(
       endpoint, {{"player_id", friendId}},
       [=] {
         if (onDone) onDone();
@@ -179,11 +179,11 @@ void ServerFriends::GetPlayerBySocialId(const std::string& socialId, ServerSocia
 
 void ServerFriends::SaveSocialNetworkConnection(const std::string& socialId, ServerSocialNetworkType socialNetworkType,
                                                 OnSuccess<> onSuccess, OnError onError) {
-  backend->Change("social/link", {{"nw_type", GetCode(socialNetworkType)}, {"nw_id", socialId}}, onSuccess, onError);
+  backend->Ensure("social/link", {{"nw_type", GetCode(socialNetworkType)}, {"nw_id", socialId}}, onSuccess, onError);
 }
 
 void ServerFriends::UnlinkNetwork(const std::string& network, OnSuccess<bool> onSuccess, OnError onError) {
-  backend->Change("social/unlink", {{"nw_type", network}}, [=] { onSuccess(true); }, onError);
+  backend->Ensure("social/unlink", {{"nw_type", network}}, [=] { onSuccess(true); }, onError);
 }
 
 }  // namespace vantor::backend::friends

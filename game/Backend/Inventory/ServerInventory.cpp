@@ -60,7 +60,7 @@ void ServerInventory::PlaceConstruction(int constructionId, Vector2I position, G
 }
 
 void ServerInventory::StoreConstruction(int constructionId, OnSuccess<Ptr<StoreConstructionResponseData>> onSuccess, OnError onError) {
-  backend->Change(
+  backend->Ensure(
       "hq/stock", {{"item_id", constructionId}},
       [=] {
         auto response = New<StoreConstructionResponseData>();

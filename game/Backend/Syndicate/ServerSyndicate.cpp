@@ -29,7 +29,7 @@ void ServerSyndicate::GetPlayerSyndicateStatus(const std::string& syndicateId, O
 }
 
 void ServerSyndicate::ApplyForSyndicate(const std::string& syndicateId, OnStatus onSuccess, OnError onError) {
-  backend->Change("syndicates/apply", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
+  backend->Ensure("syndicates/apply", {{"id", syndicateId}}, WithId(syndicateId, onSuccess), onError);
 }
 
 void ServerSyndicate::CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateResponseData>> onSuccess,
@@ -38,7 +38,7 @@ void ServerSyndicate::CreateSyndicate(const Ptr<CreateSyndicateData>& data, OnSu
 }
 
 void ServerSyndicate::Modify(const Ptr<UpdateSyndicateData>& data, OnSuccess<Ptr<CreateSyndicateData>> onSuccess, OnError onError) {
-  backend->Change("syndicates/modify", data->ToDictionary(), [=] { onSuccess(data); }, onError);
+  backend->Ensure("syndicates/modify", data->ToDictionary(), [=] { onSuccess(data); }, onError);
 }
 
 void ServerSyndicate::CheckTitle(const std::string& title, OnSuccess<bool, std::string> onTitleChecked, OnError onError) {
@@ -59,7 +59,7 @@ void ServerSyndicate::AcceptInvitation(const std::string& syndicateId, OnSuccess
 }
 
 void ServerSyndicate::LeaveSyndicate(OnSuccess<bool> onLeaveCompleted, OnError onError) {
-  backend->Change("syndicates/leave", {}, onLeaveCompleted, onError);
+  backend->Ensure("syndicates/leave", {}, onLeaveCompleted, onError);
 }
 
 void ServerSyndicate::GetApplications(OnSuccess<std::vector<Ptr<SyndicateApplicationResponseData>>> onSuccess, OnError onError) {

@@ -335,6 +335,23 @@ TEST_F(ServerBackendTest, OneFailingEndpointSpoilsNoOther) {
   EXPECT_THAT(results, ElementsAre("a", "b", "no bad"));
 }
 
+// A "no" may then mean that it was done the first time.
+TEST_F(ServerBackendTest, AsksAgainForWhatIsDoneOnceHoweverOftenItIsAsked) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  const auto onError = [this](const auto& error) {
+    results.push_back(error->Outcome == backend::Outcome::Uncertain ? "nobody knows" : "refused");
+  };
+  for (const auto* code : {"", "1", "THROTTLED"}) {
+    Serve("a", 500);
+    backend->Ensure<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, onError);
+    for (int i = 0; i < 10; ++i) Step(.1f);
+    if (*code) answers["a"] = R"({"success": false, "errors": [{"code": ")" + std::string(code) + "\"}]}";
+    Serve("a");
+    for (int i = 0; i < 300; ++i) Step(.1f);
+  }
+  EXPECT_THAT(results, ElementsAre("a", "nobody knows", "nobody knows"));
+}
+
 // The line may have been lost just then.
 TEST_F(ServerBackendTest, LooksAgainIfThereIsNoAnswer) {
   for (const std::string endpoint : {"user/play", "a"}) {
@@ -478,6 +495,14 @@ TEST_F(KeptVictoryTest, IsKeptWhileTheServerHasNoTimeForIt) {
       for (int i = 0; i < 60; ++i) Step(.1f);
       EXPECT_EQ(CountSent(), 1) << status << (isSameRun ? " in the same run" : " in the next");
     }
+}
+
+// The next operation would take its place on the server.
+TEST_F(KeptVictoryTest, HoldsUpTheNextOperationForAsLongAsItHasSurelyNotCounted) {
+  answers["mission/complete_event"] = R"({"success": false, "errors": [{"code": "THROTTLED"}]})";
+  Win();
+  for (int i = 0; i < 3000; ++i) Step(.1f);
+  EXPECT_TRUE(backend->HurryKeptRequests());
 }
 
 TEST_F(KeptVictoryTest, IsKeptIfItIsTurnedAwayAsTheGameEnds) {

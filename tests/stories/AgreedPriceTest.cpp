@@ -1,5 +1,6 @@
 #include "game/Backend/ServerBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
+#include "game/Features/Inventory/Events/InventoryEvents.h"
 #include "game/Features/Player/Events/PlayerEvents.h"
 #include "game/Features/Shop/Events/ShopEvents.h"
 #include "game/Features/Shop/Events/ShopUIEvent.h"
@@ -152,6 +153,18 @@ TEST_F(AgreedPriceTest, ALostAnswerToTheQuestionCostsNothingButTime) {
   EXPECT_FALSE(Ui::IsShown("FatalError"));
   EXPECT_EQ(Count(tree), 1);
   EXPECT_EQ(Credits(), 3900);
+}
+
+TEST_F(AgreedPriceTest, WhatIsPutAwayStillMakesTheNextOneDearer) {
+  Place(tree, {165, 115});
+  GameDriver::Settle();
+  server.FramesToAnswer = 1'000'000;
+  Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get());
+  Place(tree, {167, 115});
+  server.FramesToAnswer = 1;
+  GameDriver::Until([] { return CountOnServer(tree) == 2; });
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), 4000 - 100 - 110);
 }
 
 // The balance that the server knows meanwhile is higher.

@@ -289,6 +289,25 @@ TEST_F(DeedsTest, WhatIsPutAwayLeavesTheMapAtOnce) {
   EXPECT_EQ(Count(tree), 0);
 }
 
+// If the server keeps it on the map, it is there once, and not in stock.
+TEST_F(DeedsTest, WhatIsPutAwayCanBePlacedAgainAtOnce) {
+  PlantTree();
+  server.RefusalCode = "1";
+  for (const bool isRefused : {false, true}) {
+    server.FramesToAnswer = 1'000'000;
+    if (isRefused) server.RefuseNext = {"hq/stock"};
+    Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get());
+    const auto place = New<inventory::PlaceData>();
+    place->EntityId = GetStored(tree).EntityId;
+    place->Position = lawn;
+    Send(inventory::InventoryAction::Place, place);
+    server.FramesToAnswer = 1;
+    AcceptMessages();
+    EXPECT_TRUE(Are(1, tree)) << isRefused;
+    EXPECT_EQ(GetStored(tree).Amount, 0) << isRefused;
+  }
+}
+
 TEST_F(DeedsTest, AFalseAlarmIsPaidAlsoIfTheServerIsBusy) {
   const auto& areas = Root()->RescueBase->RealTimeOperations->Areas;
   const auto area = std::ranges::find_if(areas, [](const auto& candidate) { return !candidate->Events.IsEmpty(); });

@@ -165,26 +165,38 @@ void InventorySystem::OnStore(int entityId) {
   if (!construction) return Logger(this).LogWarning("{0} is no construction and can't be stored.", entity);
   if (construction->ConstructionId < 1) return Logger(this).LogInfo("{0} is not yet known to the server and stays.", entity);
 
-  const int constructionId = construction->ConstructionId, level = constructions::GetLevel(*EntityManager, entityId);
+  const int constructionId = construction->ConstructionId;
+  const auto deed = "store construction " + std::to_string(constructionId);
+  if (IsUnderWay(deed)) return;
   const auto shown = constructions::DescribeConstruction(*EntityManager, entityId);
+  item->Stock->Level = constructions::GetLevel(*EntityManager, entityId);
+  PutInStock(*item, constructionId);
   Do(
-      {.Name = "store construction " + std::to_string(constructionId),
+      {.Name = deed,
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_STOCK,
        .Refusals = {{"1", backend::Deed::DoneElsewhere}},
-       .Undo = [=, this] { EventManager->QueueEvent(ConstructionAction::AddConstruction, shown); }},
+       .Undo = [=, this] { OnStoreRefused(*item, constructionId, shown); }},
       [=, this](const auto& onDone, const auto& onError) { Backend->Inventory->StoreConstruction(constructionId, onDone, onError); },
-      [=, this](const auto&) { OnStored(*item, constructionId, level); });
+      [=, this](const auto&) { RequestDepotCredits(*item); });
   auto removal = New<constructions::StoreConstructionData>();
   removal->EntityId = entityId;
   EventManager->QueueEvent(ConstructionAction::StoreConstruction, removal);
 }
 
-void InventorySystem::OnStored(const InventoryItem& item, int constructionId, int level) {
+// As soon as it leaves the map: all that the player owns makes the next one dearer.
+void InventorySystem::PutInStock(const InventoryItem& item, int constructionId) {
   placedIds.erase(constructionId);
   item.Ids->ServerIds.push_back(constructionId);
-  item.Stock->Level = level;
   ChangeAmount(item, 1);
-  RequestDepotCredits(item);
+}
+
+// It stays on the map. The player may have placed it again already, which is refused, too, and then it must not come back into the stock.
+void InventorySystem::OnStoreRefused(const InventoryItem& item, int constructionId, const Ptr<constructions::AddConstructionData>& shown) {
+  if (std::erase(item.Ids->ServerIds, constructionId) > 0)
+    ChangeAmount(item, -1);
+  else
+    placedIds.erase(constructionId);
+  EventManager->QueueEvent(ConstructionAction::AddConstruction, shown);
 }
 
 void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
@@ -210,9 +222,7 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
 }
 
 void InventorySystem::TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place) {
-  placedIds.erase(constructionId);
-  item.Ids->ServerIds.push_back(constructionId);
-  ChangeAmount(item, 1);
+  if (placedIds.contains(constructionId)) PutInStock(item, constructionId);
   EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, place.TempEntityId);
 }
 

@@ -14,6 +14,7 @@ namespace vantor::backend::playerstatus {
 struct UserGetResponseData;
 }
 namespace vantor::constructions {
+struct AddConstructionData;
 struct ConstructionTypesInitializedData;
 }  // namespace vantor::constructions
 namespace vantor::shop {
@@ -65,7 +66,8 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
 
   // Constructions
   void OnStore(int entityId);
-  void OnStored(const InventoryItem& item, int constructionId, int level);
+  void PutInStock(const InventoryItem& item, int constructionId);
+  void OnStoreRefused(const InventoryItem& item, int constructionId, const Ptr<constructions::AddConstructionData>& shown);
   void OnPlace(const Ptr<PlaceData>& data);
   void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
   void TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place);

@@ -654,18 +654,24 @@ TEST_F(ServedShopStory, WhatIsStoredPlacedBoughtOrUsedIsNeverLost) {
   EXPECT_EQ(Emeralds(), emeralds - 15);
 }
 
-TEST_F(ServedShopStory, WhatIsPutAwayLateComesIntoTheOpenInventory) {
+TEST_F(ServedShopStory, WhatComesBackLateComesIntoTheOpenInventory) {
   const std::string tree = "D_TREE_01";
   BuyDecoration(tree, lawn);
   GameDriver::Settle();
-  server.FramesToAnswer = 3000;
   Select(tree);
   TapRingMenu("Put away");
+  PressHud("HUD_HQ/Inventory");
+  TapCard(*Shop().InventoryDecorationCategory, tree);
+  MoveTo(lawn);
+  server.FramesToAnswer = 3000;
+  Confirm();
   PressHud("HUD_HQ/Inventory");
   GameDriver::Settle();
   Ui::Tap("Stock/Row/Decoration");
   const auto& list = *Shop().InventoryDecorationCategory;
   GameDriver::Until([&] { return list.IsEmpty.Get(); }, 200);
+  server.RefusalCode = "1";
+  server.RefuseNext = {"hq/place"};
   server.FramesToAnswer = 1;
   GameDriver::Until([&] { return !list.IsEmpty; }, 600);
   EXPECT_EQ(list.Items.GetCount(), 1);

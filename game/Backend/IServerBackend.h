@@ -24,7 +24,7 @@ class IServerBackend : public IBackend {
     Send(RequestKind::Change, endpoint, std::move(fields), Ignored(std::move(onSuccess)), std::move(onError), asking);
   }
   // Posts a change that the server makes once, however often it is asked, because the request says what shall be. So it is asked again if
-  // an answer is lost. Whatever costs or gives something isn't like that.
+  // an answer is lost. Whatever costs or gives something isn't like that, except for a depot's credits: they are collected up to a time.
   template <class T>
   void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
     Send(RequestKind::Ensure, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));

@@ -89,7 +89,7 @@ const std::vector<Deed> EachDeedTest::all{
      },
      [] { return Count(depot) == 2 && Find(depot)->GetConstructionId() > 0; }},
     {"Collect", "hq/collect", [] { PassTime(3600); }, [] { Find(depot)->OnCollectRewards(); },
-     [] { return Server().State.PlayerStatus.Credits > 4000; }},
+     [] { return Server().State.PlayerStatus.Credits > 4000; }, true},
     {"BuyCredits", "shop/buy", [] {},
      [] { Send(shop::ShopAction::BuyItemWithEMeralds, shop::ShopSystem::Instance->GetShopItemEntityIdByTypeId("VantorCPPERC010")); },
      [] { return Credits() == 5000 && !Root()->RescueBase->Shop->ShopCurrencyCategory->IsWaitingForServer; }},

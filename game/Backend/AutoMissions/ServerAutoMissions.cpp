@@ -149,7 +149,7 @@ void ServerAutoMissions::ClaimMissionReward(int serverId,
 void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,
                                         OnSuccess<Ptr<MissionDepotClaimResponseData>, Ptr<ClaimMissionRewardResponseData>> onSuccess,
                                         OnError onError) {
-  backend->Change<Ptr<MissionDepotClaimResponseData>>(
+  backend->Ensure<Ptr<MissionDepotClaimResponseData>>(
       "hq/collect", {{"item_id", serverId}, {"timestamp", timestamp}},
       [=](const Ptr<MissionDepotClaimResponseData>& claim) { onSuccess(claim, WithServerId<ClaimMissionRewardResponseData>(serverId)); },
       onError);

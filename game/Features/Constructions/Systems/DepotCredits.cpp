@@ -117,7 +117,8 @@ void DepotCredits::OnClaim(int constructionId) {
 
 void DepotCredits::OnClaimed(int assumed, bool wasUpgradeEnding, const backend::automissions::MissionDepotClaimResponseData& answer) {
   const int paid = answer.RewardCredits.value_or(assumed);
-  if (paid == assumed) return;
+  // Nothing is left to pay if an earlier answer was lost, or if another device has collected it. The balance, which is asked for, tells.
+  if (paid == assumed || paid == 0) return;
   EventManager->QueueEvent(currency::CurrencyAction::AddCredits, paid - assumed);
   if (!wasUpgradeEnding) Logger(this).LogError("Server | We assumed the credit reward wrong, we assumed {0} but got {1}", assumed, paid);
 }

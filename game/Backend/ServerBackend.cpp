@@ -409,23 +409,23 @@ void ServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, Me
 
 void ServerBackend::EndGame(WwwErrorType type, int64_t status) {
   ClearRequests();
-  if (type == WwwErrorType::ConnectionFailed) return Probe(0, status);
+  if (type == WwwErrorType::ConnectionFailed && status == Loss::NoConnection) return Probe(0);
   Frontend::Current->HandleWwwError(type, status);
 }
 
-// Finds out whether the server is down or this device is offline.
-void ServerBackend::Probe(size_t page, int64_t status) {
+// Finds out whether the server is down or this device is offline, if there was no answer at all.
+void ServerBackend::Probe(size_t page) {
   const auto& pages = ServerSettings::Current().ConnectivityPages;
   if (page == pages.size()) {
     ClearRequests();
-    return Frontend::Current->HandleWwwError(WwwErrorType::ConnectionFailed, status);
+    return Frontend::Current->HandleWwwError(WwwErrorType::ConnectionFailed, Loss::NoConnection);
   }
   call = http.Send({.Url = pages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
     if (call.Get() != &answer) return;
     if (isFinishing) return ClearRequests();
-    if (!answer.Body.empty()) return Probe(page + 1, status);
+    if (!answer.Body.empty()) return Probe(page + 1);
     ClearRequests();
-    Frontend::Current->HandleWwwError(WwwErrorType::DeviceOffline, status);
+    Frontend::Current->HandleWwwError(WwwErrorType::DeviceOffline, Loss::NoConnection);
   });
 }
 

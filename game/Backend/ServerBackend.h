@@ -59,7 +59,7 @@ class ServerBackend : public IServerBackend {
   void OnFailure(const HttpCall& call);
   void RefuseLogin(int64_t status);
   void EndGame(WwwErrorType type, int64_t status);
-  void Probe(size_t page, int64_t status);
+  void Probe(size_t page);
   float GetPatience() const;
   void OnTimeout();
   void Enqueue(const Ptr<ServerBackendWWW>& request);

@@ -352,6 +352,10 @@ static void GoOffline(GameServer& server) {
   Break(HttpServer::Fault::Cut)(server);
   server.Http.Break("GET /online", HttpServer::Fault::Cut);
 }
+static void FailWithoutPages(GameServer& server) {
+  AnswerOf({.Status = 500})(server);
+  server.Http.Break("GET /online", HttpServer::Fault::Cut);
+}
 static void SendTooMuch(GameServer& server) { AnswerOf({.Body = std::string(65 << 20, ' ')})(server); }
 static std::string NetworkError(int code) { return "Error.NetworkError " + std::to_string(code) + "-Error"; }
 
@@ -374,7 +378,7 @@ TEST_P(ServerFaultsTest, EndInAClearMessage) {
 }
 
 INSTANTIATE_TEST_SUITE_P(All, ServerFaultsTest,
-                         testing::Values(ServerFault{"ErrorStatus", AnswerOf({.Status = 500}), NetworkError(4500)},
+                         testing::Values(ServerFault{"ErrorStatus", FailWithoutPages, NetworkError(4500)},
                                          ServerFault{"Maintenance", AnswerOf({.Status = 503}), "Error.Maintenance"},
                                          ServerFault{"Ban", AnswerOf({.Status = 403}), "Error.PlayerBanned", false},
                                          ServerFault{"OtherDevice", AnswerOf({.Status = 401}), "Error.MultipleAccountLogin"},

@@ -23,8 +23,9 @@ class IServerBackend : public IBackend {
   void Change(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError, Asking asking = Asking::Openly) {
     Send(RequestKind::Change, endpoint, std::move(fields), Ignored(std::move(onSuccess)), std::move(onError), asking);
   }
-  // Posts a change that the server makes once, however often it is asked, because the request says what shall be. So it is asked again if
-  // an answer is lost. Whatever costs or gives something isn't like that, except for a depot's credits: they are collected up to a time.
+  // Posts a change that the server makes once, however often it is asked: the request says what shall be, or up to which time credits are
+  // collected, or the server refuses it the second time, as when a reward is claimed by its id. So it is asked again if an answer is lost,
+  // and only if that is refused, nobody knows what became of it. What may be wanted twice, as the next level, isn't like that.
   template <class T>
   void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
     Send(RequestKind::Ensure, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));

@@ -34,11 +34,12 @@ bool Loss::HasChangedNothing(const ServerBackendWWW& request) const {
 }
 
 // The server knows whoever waits to be let in by his name, or by the id that this device has given to its guest. Who logs in while he plays
-// is told at once.
+// is told at once. A change that gets no answer may just take long, and would then be refused the second time.
 bool Loss::IsSafeToRepeat(const ServerBackendWWW& request) const {
   if (!request.IsChange()) return true;
   if (LoginRequest::IsForAnother(request)) return Status == NoAnswer && !AuthStorage::Authenticated;
-  return AuthStorage::Authenticated && (request.Kind == RequestKind::Ensure || IsUndone(*this, request));
+  const bool isDoneOnce = request.Kind == RequestKind::Ensure && Status != NoAnswer;
+  return AuthStorage::Authenticated && (isDoneOnce || IsUndone(*this, request));
 }
 
 // A state waits for as long as the server has no time for it. But if the server fails, that may be the fault of the state, and all later

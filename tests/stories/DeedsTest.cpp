@@ -66,16 +66,19 @@ struct DeedsTest : ErrandFixture {
   GameServer server;
 };
 
+// What the server does if it is asked for the same again.
+enum class SecondTime { Done, Refused, Same };
+
 struct Deed {
   const char *Name, *Endpoint;
   void (*Prepare)();
   void (*Act)();
   bool (*IsDone)();
-  bool IsSameTwice = false;  // so it is asked for again if the answer is lost
+  SecondTime Again = SecondTime::Done;
 
   friend void PrintTo(const Deed& deed, std::ostream* stream) { *stream << deed.Name; }
 };
-enum class Answer { Late, Throttled, Refused, Lost, Empty };
+enum class Answer { Late, Throttled, Refused, Lost, Empty, Failed };  // the last comes without anything being done
 
 struct EachDeedTest : DeedsTest, testing::WithParamInterface<std::tuple<Deed, Answer>> {
   static const std::vector<Deed> all;
@@ -89,7 +92,7 @@ const std::vector<Deed> EachDeedTest::all{
      },
      [] { return Count(depot) == 2 && Find(depot)->GetConstructionId() > 0; }},
     {"Collect", "hq/collect", [] { PassTime(3600); }, [] { Find(depot)->OnCollectRewards(); },
-     [] { return Server().State.PlayerStatus.Credits > 4000; }, true},
+     [] { return Server().State.PlayerStatus.Credits > 4000; }, SecondTime::Same},
     {"BuyCredits", "shop/buy", [] {},
      [] { Send(shop::ShopAction::BuyItemWithEMeralds, shop::ShopSystem::Instance->GetShopItemEntityIdByTypeId("VantorCPPERC010")); },
      [] { return Credits() == 5000 && !Root()->RescueBase->Shop->ShopCurrencyCategory->IsWaitingForServer; }},
@@ -102,18 +105,18 @@ const std::vector<Deed> EachDeedTest::all{
        Upgrade(*Find("B_HQ"));
      },
      [] { SendFor<upgrading::FinishUpgradeData>(upgrading::UpgradeAction::FinishUpgrade, "B_HQ"); },
-     [] { return Find("B_HQ")->Level == 2; }},
+     [] { return Find("B_HQ")->Level == 2; }, SecondTime::Refused},
     {"RemoveStreet", "hq/demolish", [] { streetsBefore = Count(street); },
      [] { SendFor<demolishing::DemolishData>(demolishing::DemolishAction::Demolish, street); },
-     [] { return Are(streetsBefore - 1, street); }},
+     [] { return Are(streetsBefore - 1, street); }, SecondTime::Refused},
     {"Move", "hq/move", [] {}, [] { Move(depot, lawn); },
      [] {
        const auto& moved = ServerState().Constructions.Constructions.at(Find(depot)->GetConstructionId());
        return moved.Position == lawn && Find(depot)->Position.Get() == lawn;
      },
-     true},
+     SecondTime::Same},
     {"Store", "hq/stock", [] { PlantTree(); }, [] { Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get()); },
-     [] { return GetStored(tree).Amount == 1 && Are(0, tree); }, true},
+     [] { return GetStored(tree).Amount == 1 && Are(0, tree); }, SecondTime::Same},
     {"PlaceStored", "hq/place",
      [] {
        PlantTree();
@@ -126,25 +129,27 @@ const std::vector<Deed> EachDeedTest::all{
        place->Position = lawn;
        Send(inventory::InventoryAction::Place, place);
      },
-     [] { return GetStored(tree).Amount == 0 && Are(1, tree); }},
+     [] { return GetStored(tree).Amount == 0 && Are(1, tree); }, SecondTime::Refused},
     {"SendErrand", "mission/accept", [] { Offer({ambulanceErrand}); },
      [] { Send(AutoMissionAction::Start, Card(ambulanceErrand)->EntityId); },
-     [] { return Card(ambulanceErrand)->Running && Card(ambulanceErrand)->IsRunningButtonsInteractable; }},
+     [] { return Card(ambulanceErrand)->Running && Card(ambulanceErrand)->IsRunningButtonsInteractable; }, SecondTime::Refused},
     {"CancelErrand", "mission/abort",
      [] {
        Offer({ambulanceErrand});
        SendOut(ambulanceErrand);
      },
-     [] { Send(AutoMissionAction::Cancel, Card(ambulanceErrand)->EntityId); }, [] { return Card(ambulanceErrand)->Fullfiled.Get(); }},
+     [] { Send(AutoMissionAction::Cancel, Card(ambulanceErrand)->EntityId); }, [] { return Card(ambulanceErrand)->Fullfiled.Get(); },
+     SecondTime::Same},
     {"FinishErrand", "mission/claim",
      [] {
        Offer({ambulanceErrand});
        SendOut(ambulanceErrand);
      },
-     [] { Claim(AutoMissionAction::CompleteImmediately); }, [] { return !Card(ambulanceErrand) || Card(ambulanceErrand)->Fullfiled; }},
+     [] { Claim(AutoMissionAction::CompleteImmediately); }, [] { return !Card(ambulanceErrand) || Card(ambulanceErrand)->Fullfiled; },
+     SecondTime::Refused},
     {"DiscardErrand", "mission/ae_lock", [] { Offer({ambulanceErrand}); },
      [] { Send(AutoMissionAction::DeleteStarted, Card(ambulanceErrand)->EntityId); },
-     [] { return ServerState().AutoMissions.LockedUntil > 0; }},
+     [] { return ServerState().AutoMissions.LockedUntil > 0; }, SecondTime::Refused},
     {"ReplaceErrand", "mission/ae_unlock",
      [] {
        Offer({ambulanceErrand});
@@ -156,7 +161,7 @@ const std::vector<Deed> EachDeedTest::all{
 TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   const auto& [deed, answer] = GetParam();
   const bool isLost = answer == Answer::Lost || answer == Answer::Empty;
-  const auto provoked = ExpectLogged::Maybe(answer == Answer::Refused ? "refused to" : answer == Answer::Empty ? "Server |" : "504");
+  const auto provoked = ExpectLogged::Maybe(answer == Answer::Refused ? "refused to" : answer == Answer::Empty ? "Server |" : "Code:50");
   deed.Prepare();
   AcceptMessages();
   server.Endpoints.clear();
@@ -166,8 +171,13 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   if (answer == Answer::Throttled || answer == Answer::Refused) server.RefuseNext = {deed.Endpoint};
   if (answer == Answer::Empty) server.LostAnswer = {.Body = "{}"};
   if (isLost) server.LoseNextAnswer = {deed.Endpoint};
+  if (answer == Answer::Failed) server.NextAnswers = {{"do/batch", {.Status = 500}}, {deed.Endpoint, {.Status = 500}}};
   deed.Act();
 
+  if (answer == Answer::Failed) {
+    GameDriver::Until([&] { return !server.NextAnswers.contains(deed.Endpoint); }, 600);
+    server.NextAnswers.clear();
+  }
   if (answer == Answer::Refused) {
     GameDriver::Until([] { return Ui::IsShown("Information"); }, 300);
     GameDriver::Settle();
@@ -177,8 +187,8 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
     EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
     deed.Act();
   }
-  if (isLost && !deed.IsSameTwice) {
-    GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 300);
+  if (isLost && deed.Again != SecondTime::Same) {
+    GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 600);
     GameDriver::Settle();
     const Ref<GameRootContext> oldGame = Root();
     Ui::Tap("Okay");
@@ -189,7 +199,7 @@ TEST_P(EachDeedTest, EndsInExactlyOneWay) {
   GameDriver::Until([] { return !GameDriver::IsOpen("WaitingForServer"); }, 600);
   server.FramesToAnswer = 1;
   GameDriver::Settle();
-  const bool isRepeated = answer == Answer::Throttled || answer == Answer::Refused || (isLost && deed.IsSameTwice);
+  const bool isRepeated = answer == Answer::Throttled || answer == Answer::Refused || (isLost && deed.Again != SecondTime::Done);
   EXPECT_EQ(std::ranges::count(server.Endpoints, deed.Endpoint), isRepeated ? 2 : 1);
   EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
   EXPECT_EQ(Emeralds(), Server().State.PlayerStatus.EMeralds);
@@ -221,7 +231,7 @@ TEST_F(DeedsTest, WhatAnotherDeviceHasDoneIsExplained) {
 }
 
 static std::string NameOf(const testing::TestParamInfo<std::tuple<Deed, Answer>>& info) {
-  const char* const answers[] = {"Late", "Throttled", "Refused", "Lost", "Empty"};
+  const char* const answers[] = {"Late", "Throttled", "Refused", "Lost", "Empty", "Failed"};
   return std::string(std::get<Deed>(info.param).Name) + answers[static_cast<int>(std::get<Answer>(info.param))];
 }
 
@@ -384,6 +394,15 @@ TEST_F(DeedsTest, AnEmptyAnswerIsNoBalance) {
 INSTANTIATE_TEST_SUITE_P(, EachDeedTest,
                          testing::Combine(testing::ValuesIn(EachDeedTest::all),
                                           testing::Values(Answer::Late, Answer::Throttled, Answer::Refused, Answer::Lost, Answer::Empty)),
+                         NameOf);
+
+static std::vector<Deed> GetAllDoneOnlyOnce() {
+  auto deeds = EachDeedTest::all;
+  std::erase_if(deeds, [](const Deed& deed) { return deed.Again == SecondTime::Done; });
+  return deeds;
+}
+
+INSTANTIATE_TEST_SUITE_P(OnlyOnce, EachDeedTest, testing::Combine(testing::ValuesIn(GetAllDoneOnlyOnce()), testing::Values(Answer::Failed)),
                          NameOf);
 
 }  // namespace vantor::test

@@ -53,7 +53,15 @@ TEST_P(LostAnswersTest, AnErrandsCancel) {
   Offer({ambulanceErrand});
   const int ambulances = Free("R_CAR_RW");
   SendOut(ambulanceErrand);
-  Suffer("mission/abort", [] { Send(AutoMissionAction::Cancel, Card(ambulanceErrand)->EntityId); });
+  const auto cancel = [] { Send(AutoMissionAction::Cancel, Card(ambulanceErrand)->EntityId); };
+  if (IsCarriedOut()) {  // the server agrees again when it is asked again
+    const ExpectLogged lost("504");
+    server.LoseNextAnswer = {"mission/abort"};
+    cancel();
+    GameDriver::Until([] { return Card(ambulanceErrand)->Fullfiled.Get(); }, 600);
+  } else {
+    Suffer("mission/abort", cancel);
+  }
   EXPECT_EQ(Free("R_CAR_RW"), IsCarriedOut() ? ambulances : ambulances - 1);
   CollectAll();
   EXPECT_EQ(Free("R_CAR_RW"), ambulances);

@@ -84,7 +84,7 @@ Ptr<FindAllResponseData> ServerAchievements::CreateAchievements(std::vector<Achi
 }
 
 void ServerAchievements::ClaimReward(const std::string& achievementId, OnSuccess<> onSuccess, OnError onError) {
-  backend->Change("mission/grant", {{"identifier", achievementId}}, onSuccess, onError);
+  backend->Ensure("mission/grant", {{"identifier", achievementId}}, onSuccess, onError);
 }
 
 void ServerAchievements::GetAchievementPoints(OnSuccess<int> onSuccess, OnError onError, bool useCachedData) {

@@ -128,14 +128,14 @@ void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& re
 }
 
 void ServerAutoMissions::CancelMission(int serverId, OnSuccess<Ptr<CancelAutoMissionResponseData>> onSuccess, OnError onError) {
-  backend->Change(
+  backend->Ensure(
       "mission/abort", {{"game_id", serverId}}, [=] { onSuccess(WithServerId<CancelAutoMissionResponseData>(serverId)); }, onError);
 }
 
 void ServerAutoMissions::ClaimMissionReward(int serverId,
                                             OnSuccess<Ptr<ClaimMissionRewardResponseData>, Ptr<MissionClaimResponseData>> onSuccess,
                                             OnError onError) {
-  backend->Change<Ptr<MissionClaimResponseData>>(
+  backend->Ensure<Ptr<MissionClaimResponseData>>(
       "mission/claim", {{"game_id", serverId}},
       [=](const Ptr<MissionClaimResponseData>& claim) {
         if (claim->Status == MissionClaimResponseData::StatusGranted)
@@ -157,7 +157,7 @@ void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,
 
 void ServerAutoMissions::CompleteMissionImmediately(
     int serverId, OnSuccess<Ptr<CompleteMissionImmediatelyResponseData>, Ptr<MissionClaimResponseData>> onSuccess, OnError onError) {
-  backend->Change<Ptr<MissionClaimResponseData>>(
+  backend->Ensure<Ptr<MissionClaimResponseData>>(
       "mission/claim", {{"game_id", serverId}, {"do_pay", true}},
       [=](const Ptr<MissionClaimResponseData>& claim) { onSuccess(WithServerId<CompleteMissionImmediatelyResponseData>(serverId), claim); },
       onError);
@@ -165,7 +165,7 @@ void ServerAutoMissions::CompleteMissionImmediately(
 
 void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSuccess<Ptr<StartAutoMissionResponseData>> onSuccess,
                                       OnError onError) {
-  backend->Change<Ptr<MissionAcceptResponseData>>(
+  backend->Ensure<Ptr<MissionAcceptResponseData>>(
       "mission/accept", {{"identifier", missionIdentifier}, {"type", MissionAutoType}, {"difficulty", 1}},
       [=](const Ptr<MissionAcceptResponseData>& accepted) { onSuccess(WithServerId<StartAutoMissionResponseData>(accepted->MissionId)); },
       onError);
@@ -173,7 +173,7 @@ void ServerAutoMissions::StartMission(const std::string& missionIdentifier, OnSu
 
 void ServerAutoMissions::StartDeleteMission(const std::string& missionIdentifier, OnSuccess<Ptr<DeleteAutoMissionResponseData>> onSuccess,
                                             OnError onError) {
-  backend->Change<Ptr<MissionDeletedResponseData>>(
+  backend->Ensure<Ptr<MissionDeletedResponseData>>(
       "mission/ae_lock", {{"identifier", missionIdentifier}, {"type", MissionAutoType}},
       [=](const Ptr<MissionDeletedResponseData>& deleted) {
         auto response = New<DeleteAutoMissionResponseData>();

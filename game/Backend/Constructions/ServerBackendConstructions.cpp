@@ -36,7 +36,7 @@ void ServerBackendConstructions::Build(const std::string& constructionType, Vect
 
 void ServerBackendConstructions::Demolish(int constructionId, bool useEmeralds, OnSuccess<Ptr<DemolishResponseData>> onSuccess,
                                           OnError onError) {
-  backend->Change("hq/demolish", PaidAction(constructionId, useEmeralds), [=] { onSuccess(New<DemolishResponseData>()); }, onError);
+  backend->Ensure("hq/demolish", PaidAction(constructionId, useEmeralds), [=] { onSuccess(New<DemolishResponseData>()); }, onError);
 }
 
 void ServerBackendConstructions::FindAll(OnSuccess<Ptr<FindAllResponseData>> onSuccess, OnError onError, bool useCachedData) {
@@ -51,7 +51,7 @@ void ServerBackendConstructions::FindAll(OnSuccess<Ptr<FindAllResponseData>> onS
 }
 
 void ServerBackendConstructions::FinishBuild(int constructionId, OnSuccess<Ptr<FinishBuildResponseData>> onSuccess, OnError onError) {
-  backend->Change<Ptr<FinishBuildResponseData>>(
+  backend->Ensure<Ptr<FinishBuildResponseData>>(
       "hq/finish", {{"item_id", constructionId}},
       [=](const Ptr<FinishBuildResponseData>& response) {
         response->ConstructionId = constructionId;

@@ -45,7 +45,7 @@ void ServerInventory::GetAllItems(OnSuccess<Ptr<GetAllItemsResponseData>> onSucc
 
 void ServerInventory::PlaceConstruction(int constructionId, Vector2I position, GridRotation rotation,
                                         OnSuccess<Ptr<PlaceConstructionResponseData>> onSuccess, OnError onError) {
-  backend->Change(
+  backend->Ensure(
       "hq/place",
       {{"item_id", constructionId},
        {"x", position.X},

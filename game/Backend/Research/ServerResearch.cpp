@@ -18,7 +18,7 @@ void ServerResearch::Upgrade(const std::string& typeId, bool useEmeralds, OnSucc
 }
 
 void ServerResearch::FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) {
-  backend->Change("hq/complete", {{"identifier", typeId}}, WithTypeId(typeId, onSuccess), onError);
+  backend->Ensure("hq/complete", {{"identifier", typeId}}, WithTypeId(typeId, onSuccess), onError);
 }
 
 void ServerResearch::FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) {

@@ -55,7 +55,7 @@ void ServerSyndicate::SearchSyndicates(const std::string& name, OnSuccess<std::v
 }
 
 void ServerSyndicate::AcceptInvitation(const std::string& syndicateId, OnSuccess<bool> onSuccess, OnError onError) {
-  backend->Change("syndicates/accept", {{"id", syndicateId}}, onSuccess, onError);
+  backend->Ensure("syndicates/accept", {{"id", syndicateId}}, onSuccess, onError);
 }
 
 void ServerSyndicate::LeaveSyndicate(OnSuccess<bool> onLeaveCompleted, OnError onError) {
@@ -66,32 +66,32 @@ void ServerSyndicate::GetApplications(OnSuccess<std::vector<Ptr<SyndicateApplica
   backend->Read("syndicates/applications", {}, onSuccess, onError);
 }
 
-void ServerSyndicate::SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  backend->Change<bool>(endpoint, {{"player_id", playerId}}, [=](bool isDone) { onSuccess(playerId, isDone); }, onError);
+static OnSuccess<bool> WithPlayerId(const std::string& playerId, IBackendSyndicate::OnPlayer onSuccess) {
+  return [=](bool isDone) { onSuccess(playerId, isDone); };
 }
 
 void ServerSyndicate::Confirm(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  SendForPlayer("syndicates/confirm", playerId, onSuccess, onError);
+  backend->Ensure("syndicates/confirm", {{"player_id", playerId}}, WithPlayerId(playerId, onSuccess), onError);
 }
 
 void ServerSyndicate::Reject(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  SendForPlayer("syndicates/reject", playerId, onSuccess, onError);
+  backend->Ensure("syndicates/reject", {{"player_id", playerId}}, WithPlayerId(playerId, onSuccess), onError);
 }
 
 void ServerSyndicate::Invite(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  SendForPlayer("syndicates/invite", playerId, onSuccess, onError);
+  backend->Ensure("syndicates/invite", {{"player_id", playerId}}, WithPlayerId(playerId, onSuccess), onError);
 }
 
 void ServerSyndicate::Promote(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  SendForPlayer("syndicates/promote", playerId, onSuccess, onError);
+  backend->Change("syndicates/promote", {{"player_id", playerId}}, WithPlayerId(playerId, onSuccess), onError);
 }
 
 void ServerSyndicate::Degrade(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  SendForPlayer("syndicates/degrade", playerId, onSuccess, onError);
+  backend->Change("syndicates/degrade", {{"player_id", playerId}}, WithPlayerId(playerId, onSuccess), onError);
 }
 
 void ServerSyndicate::Ban(const std::string& playerId, OnPlayer onSuccess, OnError onError) {
-  SendForPlayer("syndicates/ban", playerId, onSuccess, onError);
+  backend->Ensure("syndicates/ban", {{"player_id", playerId}}, WithPlayerId(playerId, onSuccess), onError);
 }
 
 void ServerSyndicate::Chat(OnSuccess<Ptr<ChatCredentialsResponseData>> onSuccess, OnError onError) {
@@ -118,11 +118,11 @@ void ServerSyndicate::LoadRequests(std::optional<bool> own,
 
 void ServerSyndicate::SendUnits(const Ptr<SentSyndicateUnitsData>& data, OnSuccess<std::vector<Ptr<SentUnitsResponseData>>> onSuccess,
                                 OnError onError) {
-  backend->Change("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
+  backend->Ensure("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
 }
 
 void ServerSyndicate::ReturnUnits(int loanId, OnSuccess<Ptr<ReturnSyndicateUnitsData>> onSuccess, OnError onError) {
-  backend->Change("syndicates/return_forces", {{"id", loanId}}, onSuccess, onError);
+  backend->Ensure("syndicates/return_forces", {{"id", loanId}}, onSuccess, onError);
 }
 
 void ServerSyndicate::LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std::vector<Ptr<SyndicateLogResponseData>>> onSuccess,

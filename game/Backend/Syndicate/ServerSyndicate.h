@@ -49,10 +49,6 @@ class ServerSyndicate : public ServerService<IBackendSyndicate> {
   void Ban(const std::string& playerId, OnPlayer onSuccess, OnError onError) override;
   void LoadLogMessages(int64_t timestamp, OnSuccess<int64_t, std::vector<Ptr<SyndicateLogResponseData>>> onSuccess,
                        OnError onError) override;
-
- private:
-  // Sends a request about a player, and passes the player's id back with the response.
-  void SendForPlayer(const std::string& endpoint, const std::string& playerId, OnPlayer onSuccess, OnError onError);
 };
 
 }  // namespace vantor::backend::syndicate

@@ -352,6 +352,20 @@ TEST_F(ServerBackendTest, AsksAgainForWhatIsDoneOnceHoweverOftenItIsAsked) {
   EXPECT_THAT(results, ElementsAre("a", "nobody knows", "nobody knows"));
 }
 
+// It may have been done by then, and would be refused the second time.
+TEST_F(ServerBackendTest, WaitsForTheLateAnswerToAChange) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("a");
+  backend->Ensure<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, {});
+  for (int i = 0; i < 600; ++i) {
+    World::Step(.1f);
+    backend->Update();
+  }
+  for (int i = 0; i < 10; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("a"));
+  EXPECT_THAT(seen, ElementsAre("a"));
+}
+
 // The line may have been lost just then.
 TEST_F(ServerBackendTest, LooksAgainIfThereIsNoAnswer) {
   for (const std::string endpoint : {"user/play", "a"}) {

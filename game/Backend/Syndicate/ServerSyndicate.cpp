@@ -118,7 +118,8 @@ void ServerSyndicate::LoadRequests(std::optional<bool> own,
 
 void ServerSyndicate::SendUnits(const Ptr<SentSyndicateUnitsData>& data, OnSuccess<std::vector<Ptr<SentUnitsResponseData>>> onSuccess,
                                 OnError onError) {
-  backend->Ensure("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
+  // Who sends a part of what is wanted could send as much again.
+  backend->Change("syndicates/send_forces", data->ToJsonDictionary(), onSuccess, onError);
 }
 
 void ServerSyndicate::ReturnUnits(int loanId, OnSuccess<Ptr<ReturnSyndicateUnitsData>> onSuccess, OnError onError) {

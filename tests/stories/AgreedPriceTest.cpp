@@ -155,6 +155,20 @@ TEST_F(AgreedPriceTest, ALostAnswerToTheQuestionCostsNothingButTime) {
   EXPECT_EQ(Credits(), 3900);
 }
 
+TEST_F(AgreedPriceTest, WhatWasSentBeforeALateAnswerIsNotTakenForAnotherDevices) {
+  const auto lost = ExpectLogged("504");
+  server.LoseNextAnswer = {"hq/get"};
+  server.FramesToAnswer = 5;
+  Place(tree, {165, 115});
+  GameDriver::Step(3);  // the question has left
+  GameDriver::PutAside(3);
+  GameDriver::Until([] { return CountOnServer(tree) == 1; }, 600);
+  GameDriver::Until([this] { return std::ranges::count(server.Endpoints, "hq/get") > 2; }, 600);
+  GameDriver::Settle();
+  Place(tree, {167, 115});
+  EXPECT_EQ(Credits(), 3900 - 110);
+}
+
 TEST_F(AgreedPriceTest, WhatIsPutAwayStillMakesTheNextOneDearer) {
   Place(tree, {165, 115});
   GameDriver::Settle();

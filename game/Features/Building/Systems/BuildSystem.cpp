@@ -103,11 +103,15 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
 }
 
-// Every copy makes the next one dearer, wherever it was placed.
+// Every copy makes the next one dearer, wherever it was placed. This one may be there already: it is sent before the answer if the player
+// leaves the game.
 void BuildSystem::CheckPrice(const Ptr<BuildConstructionData>& data, const OnSuccess<>& onSame, const OnError& onError) {
   if (data->CreditsCost == 0 || !shop::ShopSystem::Instance->GetsDearer(data->TypeId)) return onSame();
   const auto onRead = [=](const Ptr<backend::constructions::HQGetResponseData>& hq) {
-    const auto copies = std::ranges::count(hq->Items, data->TypeId, &backend::constructions::HQItemData::Slug);
+    const auto copies = std::ranges::count_if(hq->Items, [&](const auto& item) {
+      const bool isThisOne = !item.IsInventory() && Vector2I(item.PositionX, item.PositionY) == data->Position;
+      return item.Slug == data->TypeId && !isThisOne;
+    });
     if (!shop::ShopSystem::Instance->FollowOtherDevice(data->TypeId, static_cast<int>(copies), data->CreditsCost)) return onSame();
     onError(New<backend::ErrorResponseData>(backend::Deed::Dearer, "The player has more of them by now."));
   };

@@ -177,7 +177,7 @@ TEST_F(PositioningSystemTest, ATapOnADisabledButtonSaysWhyUntilItIsMovedOn) {
 TEST_F(PositioningSystemTest, ARowThatMeetsAStreetWaitsThere) {
   Vector2I street(165, 113);
   while (PositioningSystem::GridTileUsage->IsFree(street)) ++street.X;
-  Choose("D_HEDGE_LONG_01", 10, street - Vector2I(1, 0));
+  Choose("D_HEDGE_LONG_01", 30, street - Vector2I(1, 0));
   GameDriver::Settle();
   for (int taps = 0; taps < 3; ++taps) {
     Ui::Tap(*Ui::FindAll("RingButton")[0]);
@@ -287,7 +287,7 @@ TEST_F(PositioningSystemTest, ASecondTapOnConfirmDoesNotBuyTwice) {
 TEST_F(PositioningSystemTest, WhatIsBuiltMeanwhileLeavesTheNextPlacingAlone) {
   Choose("D_TREE_01", 100, {160, 120});
   Events()->QueueEvent(BuildingContextMenuEvent::OnBuildConfirm);
-  Choose("D_TREE_01", 100, {150, 120});
+  Choose("D_TREE_01", 110, {150, 120});
   GameDriver::Settle();
   EXPECT_EQ(Credits(), 3900);
   Send(BuildingContextMenuEvent::OnBuildConfirm);

@@ -69,7 +69,7 @@ struct ThrottledPositioningTest : PositioningSystemTest {
 };
 
 TEST_F(ThrottledPositioningTest, ARowGoesOnWhileTheServerIsSilent) {
-  Choose("D_HEDGE_LONG_01", 10, Vector2I(165, 113));
+  Choose("D_HEDGE_LONG_01", 30, Vector2I(165, 113));
   GameDriver::Settle();
   server.FramesToAnswer = 1000;
   for (int pieces = 2; pieces < 5; ++pieces) {
@@ -97,6 +97,7 @@ TEST_F(ThrottledPositioningTest, ARepeatedMoveDoesNotUndoALaterOne) {
 
 TEST_F(ThrottledPositioningTest, ARefusedMoveIsTakenBackAlsoFromUnderTheFinger) {
   const auto provoked = test::ExpectLogged("refused to move");
+  server.RefusalCode = "UNHEARD_OF";
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   const Vector2I place = depot->Position;
   const auto height = [&] { return shell::EntityGameObjectMap::Instance->Find(depot->EntityId)->GetLocalPosition().y; };
@@ -190,6 +191,7 @@ TEST_F(PositioningSystemTest, ARowThatMeetsAStreetWaitsThere) {
 
 TEST_F(ThrottledPositioningTest, TwoRefusedMovesEndWhereTheFirstBegan) {
   const auto provoked = test::ExpectLogged("refused to move");
+  server.RefusalCode = "UNHEARD_OF";
   const auto depot = Find("B_DEPOT_F_CAR_RW");
   const Vector2I place = depot->Position;
   server.FramesToAnswer = 60;

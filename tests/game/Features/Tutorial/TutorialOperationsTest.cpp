@@ -99,8 +99,9 @@ TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedAndMakesRoomForItsArrowIfThePla
   const auto view = mover->GetCurrentPosition();
   GameDriver::Step(30);
   EXPECT_LT(glm::distance(mover->GetCurrentPosition(), view), .1f);
-  EXPECT_FALSE(Ui::IsShown("Anywhere/Arrow")) << "a control lies there";
+  EXPECT_EQ(Story::Root()->HintArrow->ArrowRotation, 180) << "it comes from below, as a control lies above";
   GameDriver::Step(120);
+  EXPECT_EQ(Story::Root()->HintArrow->ArrowRotation, 0);
   EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
 }
 

@@ -105,7 +105,7 @@ const std::vector<Deed> EachDeedTest::all{
        Upgrade(*Find("B_HQ"));
      },
      [] { SendFor<upgrading::FinishUpgradeData>(upgrading::UpgradeAction::FinishUpgrade, "B_HQ"); },
-     [] { return Find("B_HQ")->Level == 2; }, SecondTime::Refused},
+     [] { return Find("B_HQ")->Level == 2; }},
     {"RemoveStreet", "hq/demolish", [] { streetsBefore = Count(street); },
      [] { SendFor<demolishing::DemolishData>(demolishing::DemolishAction::Demolish, street); },
      [] { return Are(streetsBefore - 1, street); }, SecondTime::Refused},

@@ -51,7 +51,8 @@ void ServerBackendConstructions::FindAll(OnSuccess<Ptr<FindAllResponseData>> onS
 }
 
 void ServerBackendConstructions::FinishBuild(int constructionId, OnSuccess<Ptr<FinishBuildResponseData>> onSuccess, OnError onError) {
-  backend->Ensure<Ptr<FinishBuildResponseData>>(
+  // Asked again, it could pay for the next level, if another device has begun that meanwhile.
+  backend->Change<Ptr<FinishBuildResponseData>>(
       "hq/finish", {{"item_id", constructionId}},
       [=](const Ptr<FinishBuildResponseData>& response) {
         response->ConstructionId = constructionId;

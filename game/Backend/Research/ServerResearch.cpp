@@ -18,7 +18,8 @@ void ServerResearch::Upgrade(const std::string& typeId, bool useEmeralds, OnSucc
 }
 
 void ServerResearch::FinishUpgrade(const std::string& typeId, OnSuccess<Ptr<UpgradeResponseData>> onSuccess, OnError onError) {
-  backend->Ensure("hq/complete", {{"identifier", typeId}}, WithTypeId(typeId, onSuccess), onError);
+  // Asked again, it could pay for the next level, if another device has begun that meanwhile.
+  backend->Change("hq/complete", {{"identifier", typeId}}, WithTypeId(typeId, onSuccess), onError);
 }
 
 void ServerResearch::FindAll(OnSuccess<Ptr<FindAllUpgradesData>> onSuccess, OnError onError) {

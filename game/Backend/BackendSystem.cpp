@@ -59,35 +59,22 @@ void BackendSystem::GiveUp(DeedUnderWay& deed) {
 
 void BackendSystem::WithKnownPrice(const Ptr<DeedUnderWay>& deed, std::function<void()> send) {
   const bool lacksCredits = deed->Payment && deed->Payment->UseEmeralds;
-  if (!deed->CheckPrice && !lacksCredits) return send();
-  const auto purchase = New<Purchase>(std::move(send));
-  std::erase(uncheckedPurchases, nullptr);
-  uncheckedPurchases.push_back(purchase);
-  const OnSuccess<> proceed = [=] { purchase->Proceed(); };
-  const OnError onError = Then([=, this](const Ptr<ErrorResponseData>& error) {
-    if (purchase->Take()) OnRefused(deed, error);
-  });
-  const OnSuccess<> onSame = [=, this] { lacksCredits ? CheckCredits(deed->Payment, proceed, onError) : proceed(); };
-  deed->CheckPrice ? deed->CheckPrice(onSame, onError) : onSame();
+  const int questions = int(lacksCredits) + int(deed->CheckPrice != nullptr);
+  if (questions == 0) return send();
+  const auto purchase = New<Purchase>(questions, std::move(send), WhenRefused(deed));
+  if (deed->CheckPrice) deed->CheckPrice(purchase);
+  if (lacksCredits) CheckCredits(deed->Payment, purchase);
+  purchase->KeepPlace();
 }
 
 // Those that are missing by now are paid for with emeralds.
-void BackendSystem::CheckCredits(const Ptr<currency::CurrencyActionData>& agreed, const OnSuccess<>& onSame, const OnError& onError) {
+void BackendSystem::CheckCredits(const Ptr<currency::CurrencyActionData>& agreed, const Ptr<Purchase>& purchase) {
   const auto onPlayer = [=, this](const Ptr<playerstatus::UserGetResponseData>& player) {
     const int missing = agreed->CreditsCost - static_cast<int>(player->Account.Credits);
-    if (shop::CurrencyUtils::GetEmeraldsForMissing(*Backend, missing) <= agreed->EmeraldsCost) return onSame();
-    onError(New<ErrorResponseData>(Deed::Dearer, "The player has fewer credits by now."));
+    if (shop::CurrencyUtils::GetEmeraldsForMissing(*Backend, missing) <= agreed->EmeraldsCost) return purchase->Agree();
+    purchase->Refuse(New<ErrorResponseData>(Deed::Dearer, "The player has fewer credits by now."));
   };
-  Backend->PlayerStatus->GetPlayer(Then(onPlayer), onError, false);
-}
-
-bool BackendSystem::HasUncheckedPurchases() {
-  return std::ranges::any_of(uncheckedPurchases, [](const auto& purchase) { return purchase && purchase->Send; });
-}
-
-void BackendSystem::SendUncheckedPurchases() {
-  for (const auto& purchase : std::vector(uncheckedPurchases))
-    if (const auto unchecked = purchase.Lock()) unchecked->Proceed();
+  Backend->PlayerStatus->GetPlayer(Then(onPlayer), purchase->WhenRefused(), false);
 }
 
 // --- Refusals

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Backend/Deed.h"
 #include "game/Backend/IBackend.h"
+#include "game/Backend/Purchase.h"
 #include "game/Core/GameSystem.h"
 #include "game/Core/PerGame.h"
 #include "game/Features/Hourglass/Data/Wait.h"
@@ -34,11 +35,6 @@ class BackendSystem : public core::GameSystem {
   bool IsUnderWay(const std::string& deedName) const;
   static inline core::PerGame<int> PaidDeeds{0};  // all that have begun
 
-  // Purchases whose price the server is asked for. It doesn't know them yet, so its balance is too high.
-  static bool HasUncheckedPurchases();
-  // Sends them all the same: the game may end before the server answers, and the player has bought them.
-  static void SendUncheckedPurchases();
-
  protected:
   // A callback that runs only while this system lives. The method receives the extras, and then the answer if it takes it.
   template <class T, class Result, class... Parameters, class... Extras>
@@ -65,27 +61,15 @@ class BackendSystem : public core::GameSystem {
     Ptr<hourglass::Wait> Wait;
   };
 
-  // Held by the callbacks of the question for its price, so it is forgotten with that.
-  struct Purchase : Object {
-    explicit Purchase(std::function<void()> send) : Send(std::move(send)) {}
-    std::function<void()> Take() { return std::exchange(Send, nullptr); }
-    void Proceed() {
-      if (const auto send = Take()) send();
-    }
-
-    std::function<void()> Send;  // null once it was sent or refused
-  };
-
   Ptr<DeedUnderWay> Begin(Deed deed);
   void WithKnownPrice(const Ptr<DeedUnderWay>& deed, std::function<void()> send);
-  void CheckCredits(const Ptr<currency::CurrencyActionData>& agreed, const OnSuccess<>& onSame, const OnError& onError);
+  void CheckCredits(const Ptr<currency::CurrencyActionData>& agreed, const Ptr<Purchase>& purchase);
   bool End(DeedUnderWay& deed);  // false if it had ended before: another part of it was refused, or the player has given up
   void GiveUp(DeedUnderWay& deed);
   OnError WhenRefused(const Ptr<DeedUnderWay>& deed);
   void OnRefused(const Ptr<DeedUnderWay>& deed, const Ptr<ErrorResponseData>& error);
 
   std::map<std::string, Ref<DeedUnderWay>> underWay;
-  static inline std::vector<Ref<Purchase>> uncheckedPurchases;  // a restart sends them, and only then are they gone
 };
 
 template <class T>

@@ -7,6 +7,8 @@
 
 namespace vantor::backend {
 
+class Purchase;
+
 // What the player can do until the server has answered.
 enum class Meanwhile {
   PlayGoesOn,
@@ -36,7 +38,8 @@ struct Deed {
   // The server takes whatever a thing costs by now, which another device may have changed. So it is asked first, and nothing is sent that
   // costs more than the player has agreed to.
   Ptr<currency::CurrencyActionData> Payment = nullptr;  // what he has agreed to; the missing credits are looked after here
-  std::function<void(const OnSuccess<>& onSame, const OnError& onError)> CheckPrice = nullptr;  // if the thing itself may have changed
+  // Agrees or refuses, if the thing itself may have changed, after one question: a second would wait behind the purchase.
+  std::function<void(const Ptr<Purchase>& purchase)> CheckPrice = nullptr;
 
   static void ShowReason(const std::string& textKey);
   static std::string GetUnknownReason(MessageErrorCodes errorCode);  // the text for a refusal that no other text explains

@@ -25,7 +25,8 @@ RequestBatch::Requests RequestBatch::Choose(const Requests& pending, const std::
            !next.TravelsAlone && LoginRequest::GetAccount(next) == LoginRequest::GetAccount(first);
   };
   for (const auto& request : pending) {
-    if (!request->Attempts.MayLeave() || MustFollow(*request, waiting)) {
+    const bool isTooEarly = request->Kind != RequestKind::Store && PlaceInQueue::IsKeptBefore(request->RequestId);
+    if (isTooEarly || !request->Attempts.MayLeave() || MustFollow(*request, waiting)) {
       if (request->Asking != Asking::UntilAnswered) waiting.push_back(request);
       continue;
     }

@@ -109,6 +109,7 @@ void ServerBackend::Send(const Ptr<ServerBackendWWW>& request) {
   if (!call && framesToCollect == 0) framesToCollect = 2;
   if (request->Asking == Asking::UntilAnswered) TakeOver(request);
   Enqueue(request);
+  if (request != pendingNetworkRequest.back()) SendWaiting();  // it had kept its place, and must not hold up those behind it
 }
 
 void ServerBackend::Enqueue(const Ptr<ServerBackendWWW>& request) {

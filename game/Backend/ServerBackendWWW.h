@@ -6,6 +6,7 @@
 #include "game/Backend/Data/FormFields.h"
 #include "game/Backend/KeptRequest.h"
 #include "game/Backend/Loss.h"
+#include "game/Backend/PlaceInQueue.h"
 
 namespace vantor::backend {
 
@@ -46,7 +47,7 @@ struct ServerBackendWWW : Object {
   std::optional<KeptRequest> Kept;  // for the next run
   Receiver OnSuccess;
   backend::OnError OnError;
-  int RequestId = nextId++;  // requests wait in this order
+  int RequestId = PlaceInQueue::GetNumber();  // requests wait in this order
 
   bool IsChange() const { return Kind == RequestKind::Change || Kind == RequestKind::Ensure; }
   bool IsAwaited() const { return Asking == Asking::Openly && (IsChange() || (Kind == RequestKind::Read && OnError)); }
@@ -57,9 +58,6 @@ struct ServerBackendWWW : Object {
   static void Enqueue(List& queue, const Ptr<ServerBackendWWW>& request);  // behind all that were made before
   // "#7 hq/collect [item_id:12]", for developers. Credentials are left out.
   std::string ToText() const override;
-
- private:
-  static inline int nextId = 0;
 };
 
 }  // namespace vantor::backend

@@ -1,7 +1,7 @@
 #include "game/Shell/GameBehaviour.h"
 
 #include "engine/Scene/World.h"
-#include "game/Backend/BackendSystem.h"
+#include "game/Backend/Purchase.h"
 #include "game/Core/Logging/LogFactory.h"
 #include "game/Core/Systems.h"
 #include "game/Shell/Settings/GameConfigurationBehaviour.h"
@@ -38,12 +38,12 @@ void GameBehaviour::OnUpdate() {
 
 // The application may never be resumed.
 void GameBehaviour::OnPause(bool isPaused) {
-  if (isPaused) BackendSystem::SendUncheckedPurchases();
+  if (isPaused) backend::Purchase::SendAll();
 }
 
 void GameBehaviour::OnDestroy() {
   if (!game) return;
-  BackendSystem::SendUncheckedPurchases();
+  backend::Purchase::SendAll();
   game->DestroyGame();
   SetGame(nullptr);
 }

@@ -1,3 +1,4 @@
+#include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/ServerBackend.h"
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/Inventory/Events/InventoryEvents.h"
@@ -131,6 +132,23 @@ TEST_F(AgreedPriceTest, ATreeCostsWhatTheShopHasSaid) {
   GameDriver::Settle();
   EXPECT_EQ(Credits(), 4000 - 300) << "by now, the shop knows the others";
   EXPECT_EQ(CountOnServer(tree), 21);
+}
+
+// What he buys makes room for what he collects then.
+TEST_F(AgreedPriceTest, TheServerHearsOfAPurchaseBeforeWhateverThePlayerDoesNext) {
+  PassTime(3600);
+  SetBalance(GetBackend()->HqLevel->GetTotalMaxCredits(), 0);
+  server.FramesToAnswer = 15;
+  Place("D_FLAG_03", {165, 115});
+  const int left = Credits();
+  GameDriver::Step(4);
+  Find(depot)->OnCollectRewards();
+  GameDriver::Step(4);
+  const int shown = Credits();
+  EXPECT_GT(shown, left);
+  GameDriver::Step(300);
+  EXPECT_EQ(Credits(), shown);
+  EXPECT_EQ(ServerState().PlayerStatus.Credits, shown);
 }
 
 TEST_F(AgreedPriceTest, NobodyIsBotheredWhoHasOneDevice) {

@@ -281,7 +281,7 @@ TEST_F(DeedsTest, WhoHasBoughtSomethingBuysOnBeforeTheServerAnswers) {
   server.FramesToAnswer = 1'000'000;
   for (const Vector2I place : {lawn, Vector2I(170, 115)}) {
     EXPECT_TRUE(Ui::Find("HUD_HQ/Shop")->IsUsable());
-    Choose(tree, 100, place);
+    Choose(tree, 100 + 10 * Count(tree), place);
     Send(BuildingContextMenuEvent::OnBuildConfirm);
   }
   Move(depot, {165, 121});

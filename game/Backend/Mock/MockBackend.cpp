@@ -52,7 +52,9 @@ void MockBackend::Ask(std::function<nlohmann::json()> question, Receiver receive
       return [=] { onError(error); };
     }
   };
-  waiting.push_back({time + core::Random::Between(0.f, Latency), deal});
+  const int number = PlaceInQueue::GetNumber();
+  waiting.insert(std::ranges::upper_bound(waiting, number, {}, &Waiting::Number),
+                 {number, time + core::Random::Between(0.f, Latency), deal});
 }
 
 void MockBackend::Update(float dt) {
@@ -60,7 +62,8 @@ void MockBackend::Update(float dt) {
   time += dt;
   server->GetMilliseconds();  // notices if the device's clock was set back
   ServerTime::Lead = server->State.PlayerStatus.ClockLead;
-  const auto later = std::stable_partition(waiting.begin(), waiting.end(), [&](const Waiting& entry) { return entry.DueAt <= time; });
+  const auto isDue = [&](const Waiting& entry) { return entry.DueAt <= time && !PlaceInQueue::IsKeptBefore(entry.Number); };
+  const auto later = std::stable_partition(waiting.begin(), waiting.end(), isDue);
   const std::vector<Waiting> due(std::make_move_iterator(waiting.begin()), std::make_move_iterator(later));
   waiting.erase(waiting.begin(), later);
 

@@ -39,6 +39,7 @@ class MockBackend : public IServerBackend {
  private:
   using Call = std::function<void()>;
   struct Waiting {
+    int Number;
     double DueAt;
     std::function<Call()> Deal;  // returns the callback to run once everything is saved
   };

@@ -194,6 +194,22 @@ TEST_F(ServerBackendTest, HoldsBurstsBackButNeverLetsALaterRequestOvertake) {
   EXPECT_THAT(results, ElementsAre("slow", "slow", "slow", "other"));
 }
 
+TEST_F(ServerBackendTest, WhoeverAsksFirstKeepsHisPlace) {
+  for (const auto* endpoint : {"price", "purchase", "later"}) Serve(endpoint);
+  backend->AddDelayTime("purchase", 3);
+  Request("price");
+  auto place = New<backend::PlaceInQueue>();
+  Request("later");
+  WaitForResults(1);
+  for (int i = 0; i < 20; ++i) Step();
+  EXPECT_THAT(seen, ElementsAre("price"));
+  place->Take();
+  Request("purchase");
+  place = nullptr;
+  WaitForResults(3);
+  EXPECT_THAT(results, ElementsAre("price", "purchase", "later"));
+}
+
 TEST_F(ServerBackendTest, RepeatsWhatABusyServerRefusesAndKeepsItsOrder) {
   for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
   answers["a"] = R"({"success": false, "errors": [{"code": "THROTTLED", "error": "Busy"}]})";

@@ -27,8 +27,6 @@ namespace vantor::building {
 
 using namespace constructions;
 using backend::MessageErrorCodes;
-using backend::OnError;
-using backend::OnSuccess;
 using backend::constructions::FinishedAlready;
 using positioning::PositioningEvent;
 using tutorial::OneTimeHintEvents;
@@ -88,6 +86,10 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
   shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, data->TypeId);
   if (TypeIdComparator::IsDecoration(data->TypeId)) EventManager->QueueEvent(audio::SoundEffectEvents::PlacedDecorationObject);
 
+  const auto checkPrice = [=](const auto& purchase) {
+    if (data->CreditsCost == 0) return purchase->Agree();
+    shop::ShopSystem::Instance->CheckPrice(data->TypeId, data->CreditsCost, purchase);
+  };
   Do(
       {.Name = "build " + data->ToText(),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_BUILD,
@@ -95,27 +97,12 @@ void BuildSystem::OnBuildConstruction(const Ptr<BuildConstructionData>& data) {
        .Undo = [=, this] { OnBuildRefused(*data); },
        .IsPaid = !TypeIdComparator::IsStreet(data->TypeId),
        .Payment = data,
-       .CheckPrice = Then(&BuildSystem::CheckPrice, data)},
+       .CheckPrice = checkPrice},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Build(data->TypeId, data->Position, data->Rotation, data->BuildItems, data->UseEmeralds, onDone, onError);
       },
       &BuildSystem::OnBuilt, data);
   EventManager->QueueEvent(ui::MenuBarUIEvent::ShowUI);
-}
-
-// Every copy makes the next one dearer, wherever it was placed. This one may be there already: it is sent before the answer if the player
-// leaves the game.
-void BuildSystem::CheckPrice(const Ptr<BuildConstructionData>& data, const OnSuccess<>& onSame, const OnError& onError) {
-  if (data->CreditsCost == 0 || !shop::ShopSystem::Instance->GetsDearer(data->TypeId)) return onSame();
-  const auto onRead = [=](const Ptr<backend::constructions::HQGetResponseData>& hq) {
-    const auto copies = std::ranges::count_if(hq->Items, [&](const auto& item) {
-      const bool isThisOne = !item.IsInventory() && Vector2I(item.PositionX, item.PositionY) == data->Position;
-      return item.Slug == data->TypeId && !isThisOne;
-    });
-    if (!shop::ShopSystem::Instance->FollowOtherDevice(data->TypeId, static_cast<int>(copies), data->CreditsCost)) return onSame();
-    onError(New<backend::ErrorResponseData>(backend::Deed::Dearer, "The player has more of them by now."));
-  };
-  Backend->Constructions->GetHQGetResponseData(Then(onRead), onError, false);
 }
 
 void BuildSystem::OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer) {
@@ -215,15 +202,17 @@ void BuildSystem::OnFinishBuild(const Ptr<core::EntityIdData>& data) {
 }
 
 // Another device may have gone on to the first upgrade.
-void BuildSystem::CheckWork(int entityId, int constructionId, const OnSuccess<>& onSame, const OnError& onError) {
+void BuildSystem::CheckWork(int entityId, int constructionId, const Ptr<backend::Purchase>& purchase) {
   const auto onRead = [=, this](const Ptr<backend::constructions::FindAllResponseData>& hq) {
+    if (!purchase->IsWaiting()) return;
     const auto found = hq->Constructions.find(constructionId);
-    if (found == hq->Constructions.end() || found->second->Level == 0) return onSame();
-    if (const auto* building = FindBuilding(entityId)) FinishNow(*building);
+    if (found == hq->Constructions.end() || found->second->Level == 0) return purchase->Agree();
+    const auto* building = FindBuilding(entityId);
+    if (building && building->BuildComponent->FinishedTimestamp > 0) FinishNow(*building);
     const auto* reason = found->second->BuildTime > 0 ? backend::Deed::DoneElsewhere : FinishedAlready;
-    onError(New<backend::ErrorResponseData>(reason, "It is finished by now."));
+    purchase->Refuse(New<backend::ErrorResponseData>(reason, "It is finished by now."));
   };
-  Backend->Constructions->FindAll(Then(onRead), onError, false);
+  Backend->Constructions->FindAll(Then(onRead), purchase->WhenRefused(), false);
 }
 
 void BuildSystem::OnFinishedEarly(int entityId, const FinishBuildResponseData& answer) {

@@ -32,14 +32,13 @@ class BuildSystem : public BackendSystem {
   void OnBuildComponentRemoved(int entityId, const Ptr<BuildComponent>& component);
 
   void OnBuildConstruction(const Ptr<BuildConstructionData>& data);
-  void CheckPrice(const Ptr<BuildConstructionData>& data, const backend::OnSuccess<>& onSame, const backend::OnError& onError);
   void OnBuilt(const Ptr<BuildConstructionData>& data, const Ptr<BuildResponseData>& answer);
   void AddConstruction(const BuildConstructionData& data, const BuildItemResponseData& item);
   void OnBuildAnswered(const std::string& typeId);
   void OnBuildRefused(const BuildConstructionData& data);
 
   void OnFinishBuild(const Ptr<core::EntityIdData>& data);
-  void CheckWork(int entityId, int constructionId, const backend::OnSuccess<>& onSame, const backend::OnError& onError);
+  void CheckWork(int entityId, int constructionId, const Ptr<backend::Purchase>& purchase);
   void OnFinishedEarly(int entityId, const FinishBuildResponseData& answer);
   void FinishNow(Building building);
   void OnBuildFinished(int entityId);

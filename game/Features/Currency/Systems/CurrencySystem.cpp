@@ -90,9 +90,8 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
-  const bool lacksPurchase = HasUncheckedPurchases();
   const auto onPlayer = [=, this, asked = changes](const Ptr<UserGetResponseData>& player) {
-    if (changes != asked || lacksPurchase) return AskAgain(update);
+    if (changes != asked) return AskAgain(update);
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
   const auto onGainedCredits = [=, this, asked = changes](int gained) {

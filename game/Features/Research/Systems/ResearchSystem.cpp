@@ -288,17 +288,18 @@ void ResearchSystem::Reach(const Upgrade& upgrade, int nextLevel) {
 
 // --- Other devices
 
-void ResearchSystem::CheckProgress(const Upgrade& shown, const backend::OnSuccess<>& onSame, const backend::OnError& onError) {
+void ResearchSystem::CheckProgress(const Upgrade& shown, const Ptr<backend::Purchase>& purchase) {
   const auto onFound = [=, this](const Ptr<FindAllUpgradesData>& progress) {
+    if (!purchase->IsWaiting()) return;
     const auto current = UpgradeCatalogue::FindProgress(*progress, shown.Component->TypeId);
     const bool isReached = current && current->NextLevel > shown.Component->NextLevel;
     if (isReached) Reach(shown, current->NextLevel);
     if (FollowOtherDevice(*progress))
-      return onError(New<backend::ErrorResponseData>(alreadyRunning, "Another device has begun a research."));
-    if (isReached) return onError(New<backend::ErrorResponseData>(backend::Deed::DoneElsewhere, "It has another level by now."));
-    onSame();
+      return purchase->Refuse(New<backend::ErrorResponseData>(alreadyRunning, "Another device has begun a research."));
+    if (isReached) return purchase->Refuse(New<backend::ErrorResponseData>(backend::Deed::DoneElsewhere, "It has another level by now."));
+    purchase->Agree();
   };
-  Backend->Research->FindUpgrades(Then(onFound), onError);
+  Backend->Research->FindUpgrades(Then(onFound), purchase->WhenRefused());
 }
 
 // False if no research runs but the one that is known here. What has just ended here may take a moment longer there.

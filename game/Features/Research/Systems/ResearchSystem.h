@@ -66,7 +66,7 @@ class ResearchSystem : public BackendSystemSingleton<ResearchSystem> {
   void Finish(const Upgrade& upgrade);
   void Reach(const Upgrade& upgrade, int nextLevel);
 
-  void CheckProgress(const Upgrade& shown, const backend::OnSuccess<>& onSame, const backend::OnError& onError);
+  void CheckProgress(const Upgrade& shown, const Ptr<backend::Purchase>& purchase);
   bool FollowOtherDevice(const FindAllUpgradesData& progress);
 
   void OnAnswered(const Ptr<backend::research::UpgradeResponseData>& payment);

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/HqLevel/IBackendHqLevel.h"
 #include "game/Backend/IBackendRegistry.h"
 #include "game/Backend/KnownContent.h"
@@ -203,19 +204,34 @@ int ShopSystem::GetPriceInCredits(const std::string& typeId) {
   return item ? GetCreditsPrice(*Get<CurrencyComponent>(*item), Get<InflationComponent>(*item), true) : 0;
 }
 
-bool ShopSystem::GetsDearer(const std::string& typeId) {
+// --- Prices that have risen
+
+// Every copy makes the next one dearer, wherever it was placed.
+void ShopSystem::CheckPrice(const std::string& typeId, int agreedCredits, const Ptr<backend::Purchase>& purchase) {
   const auto* item = FindItem(typeId);
-  return item && GetSurcharge(*Get<InflationComponent>(*item)) > 0;
+  const auto inflation = item ? Get<InflationComponent>(*item) : nullptr;
+  if (!inflation || GetSurcharge(*inflation) == 0) return purchase->Agree();
+  unchecked.push_back({typeId, agreedCredits, item->InstanceCount + inflation->InventoryItemsAmount - 1, purchase});
+  Backend->Constructions->GetHQGetResponseData(Then(&ShopSystem::OnCopiesCounted), purchase->WhenRefused(), false);
 }
 
-bool ShopSystem::FollowOtherDevice(const std::string& typeId, int copies, int shownPrice) {
-  auto& item = *FindItem(typeId);
-  const int surcharge = GetSurcharge(*Get<InflationComponent>(item));
-  const int rise = Get<CurrencyComponent>(item)->Credits + surcharge * copies - shownPrice;
-  if (rise <= 0) return false;
-  SetInstanceCount(item, item.InstanceCount + rise / surcharge);
-  InvalidateAvailability();
-  return true;
+// One answer will do for all that wait. Otherwise, each piece of a row would wait for the one before.
+void ShopSystem::OnCopiesCounted(const Ptr<backend::constructions::HQGetResponseData>& hq) {
+  std::map<std::string, int> copies;
+  for (const auto& owned : hq->Items) ++copies[owned.Slug];
+  for (const auto& [typeId, agreedCredits, copiesBefore, purchase] : std::exchange(unchecked, {})) {
+    if (!purchase || !purchase->IsWaiting()) continue;
+    auto& item = *FindItem(typeId);
+    int& owned = copies[typeId];
+    if (Get<CurrencyComponent>(item)->Credits + GetSurcharge(*Get<InflationComponent>(item)) * owned <= agreedCredits) {
+      ++owned;
+      purchase->Agree();
+      continue;
+    }
+    SetInstanceCount(item, item.InstanceCount + owned - copiesBefore);
+    InvalidateAvailability();
+    purchase->Refuse(New<backend::ErrorResponseData>(backend::Deed::Dearer, "The player has more of them by now."));
+  }
 }
 
 // --- What is new

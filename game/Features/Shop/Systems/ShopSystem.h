@@ -2,6 +2,9 @@
 #include "game/Backend/BackendSystem.h"
 #include "game/Features/Shop/Events/ShopEventData.h"
 
+namespace vantor::backend::constructions {
+struct HQGetResponseData;
+}
 namespace vantor::backend::shop {
 struct FindAllShopItemsResponseData;
 }  // namespace vantor::backend::shop
@@ -31,9 +34,8 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
 
   int GetShopItemEntityIdByTypeId(const std::string& typeId);  // or 0
   int GetPriceInCredits(const std::string& typeId);            // 0 if it is not on offer
-  bool GetsDearer(const std::string& typeId);                  // with each copy
-  // Takes over how many the player owns. False if no other device has placed any since this price was shown.
-  bool FollowOtherDevice(const std::string& typeId, int copies, int shownPrice);
+  // Refuses to buy a construction that costs more by now.
+  void CheckPrice(const std::string& typeId, int agreedCredits, const Ptr<backend::Purchase>& purchase);
   bool CanBeBought(const std::string& typeId, int credits) const;
   FIELDS(ShopSystem, BASE(BackendSystem))
 
@@ -45,6 +47,11 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
     int HqLevelVisible = 0;
     int InstanceCount = 0;  // on the player's map, including one being positioned
     bool IsBought = false;  // one has been placed permanently
+  };
+  struct Unchecked {
+    std::string TypeId;
+    int AgreedCredits, CopiesBefore;
+    Ref<backend::Purchase> Purchase;
   };
 
   template <class Component>
@@ -75,6 +82,9 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
   void SetInstanceCount(ShopItem& item, int count);
   void MarkAsBought(const std::string& typeId, bool isBought = true);
 
+  // Prices that have risen
+  void OnCopiesCounted(const Ptr<backend::constructions::HQGetResponseData>& hq);
+
   // What is new
   void OnCountNewItems();
   void CountNewItems(const std::vector<int>& seen);
@@ -89,6 +99,7 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
 
   std::vector<Ptr<core::SubSystem<ShopSystem>>> parts;
   std::vector<ShopItem> items;  // including hidden ones
+  std::vector<Unchecked> unchecked;
   bool isAvailabilityStale = false;
   bool wasUnlocked = false;  // and is to be announced
 };

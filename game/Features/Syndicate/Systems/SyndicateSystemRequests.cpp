@@ -128,8 +128,11 @@ void SyndicateSystem::OnCreate(const Ptr<CreateSyndicateData>& form) {
   const auto explain = [this](const std::string& textKey) {
     EventManager->QueueEvent(SyndicateErrorEvent::CreateError, Codes::ToError(backend::ErrorResponseData(textKey, "")));
   };
-  const auto checkTitle = [=, this](const auto& onFree, const auto& onError) {
-    WithFreeTitle(form->Title, onFree, ToldByForm(SyndicateErrorEvent::CreateError, onError));
+  const auto checkTitle = [=, this](const Ptr<backend::Purchase>& purchase) {
+    const auto onError = [=, tell = ToldByForm(SyndicateErrorEvent::CreateError, purchase->WhenRefused())](const Error& error) {
+      if (purchase->IsWaiting()) tell(error);
+    };
+    WithFreeTitle(form->Title, [=] { purchase->Agree(); }, onError);
   };
   Do(
       {.Name = "found an alliance",

@@ -13,8 +13,6 @@
 namespace vantor::upgrading {
 
 using backend::MessageErrorCodes;
-using backend::OnError;
-using backend::OnSuccess;
 using backend::constructions::FinishedAlready;
 
 static constexpr const char* stillAtWork = "STILL_AT_WORK";
@@ -81,6 +79,18 @@ void UpgradeSystem::OnRegularSystemUpdate(float) {
 
 // --- Upgrading
 
+// Another device may have gone on to another level. What then keeps the player from beginning the upgrade that he sees, or from finishing
+// it; null if nothing does.
+static const char* FindObstacleToStart(int levelsAhead, bool isAtWork) {
+  if (levelsAhead < 0) return isAtWork ? stillAtWork : nullptr;  // the last work ends a moment later there
+  return levelsAhead > 0 || isAtWork ? backend::Deed::DoneElsewhere : nullptr;
+}
+
+static const char* FindObstacleToFinish(int levelsAhead, bool isAtWork) {
+  if (levelsAhead <= 0) return nullptr;
+  return isAtWork ? backend::Deed::DoneElsewhere : FinishedAlready;
+}
+
 void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data) {
   const auto* upgradeable = FindByEntity(data->EntityId);
   if (!upgradeable) return Logger(this).LogWarning("No upgradable construction with id {0} found.", data->EntityId);
@@ -97,33 +107,31 @@ void UpgradeSystem::OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& da
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true,
        .Payment = data,
-       .CheckPrice = Then(&UpgradeSystem::CheckWork, *upgradeable, false)},
+       .CheckPrice = Then(&UpgradeSystem::CheckWork, *upgradeable, &FindObstacleToStart)},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Constructions->Upgrade(constructionId, data->UseEmeralds, onDone, onError);
       },
       &UpgradeSystem::OnUpgradeAccepted, data->EntityId);
 }
 
-// Another device may have gone on to another level. When the answer comes, the player may be on a visit, and his own buildings gone from
-// the map.
-void UpgradeSystem::CheckWork(const Upgradeable& shown, bool isUnderWay, const OnSuccess<>& onSame, const OnError& onError) {
+// When the answer comes, the player may be on a visit, and his own buildings gone from the map.
+void UpgradeSystem::CheckWork(const Upgradeable& shown, FindObstacle find, const Ptr<backend::Purchase>& purchase) {
   const int known = shown.ConstructionLevelComponent->Level;
   const auto onRead = [=, this](const Ptr<backend::constructions::FindAllResponseData>& hq) {
+    if (!purchase->IsWaiting()) return;
     const auto found = hq->Constructions.find(shown.ConstructionComponent->ConstructionId);
-    if (found == hq->Constructions.end()) return onSame();
+    if (found == hq->Constructions.end()) return purchase->Agree();
     const auto& current = *found->second;
     const bool isAtWork = current.BuildTime > 0;
-    if (current.Level < known && isAtWork)  // the last work ends a moment later there
-      return onError(New<backend::ErrorResponseData>(stillAtWork, "The last work on it is still under way."));
-    if (current.Level < known || (current.Level == known && (isUnderWay || !isAtWork))) return onSame();
-    if (const auto* upgradeable = FindByEntity(shown.EntityId)) {
-      if (current.Level > known) ReachLevel(*upgradeable, current.Level);
+    const auto* obstacle = find(current.Level - known, isAtWork);
+    if (!obstacle) return purchase->Agree();
+    if (const auto* upgradeable = FindByEntity(shown.EntityId); upgradeable && current.Level >= known) {
+      if (current.Level > upgradeable->ConstructionLevelComponent->Level) ReachLevel(*upgradeable, current.Level);
       if (isAtWork && !current.Demolishing) Follow(*upgradeable, current.BuildTime);
     }
-    const bool hasJustEnded = isUnderWay && !isAtWork;
-    onError(New<backend::ErrorResponseData>(hasJustEnded ? FinishedAlready : backend::Deed::DoneElsewhere, "It has another level by now."));
+    purchase->Refuse(New<backend::ErrorResponseData>(obstacle, "It has another level by now, or is at work."));
   };
-  Backend->Constructions->FindAll(Then(onRead), onError, false);
+  Backend->Constructions->FindAll(Then(onRead), purchase->WhenRefused(), false);
 }
 
 void UpgradeSystem::Follow(const Upgradeable& upgradeable, float seconds) {
@@ -154,7 +162,7 @@ void UpgradeSystem::OnFinishUpgrade(const Ptr<FinishUpgradeData>& data) {
        .Refusals = {{FinishedAlready, ""}, {"3", backend::Deed::NotAffordable}},
        .Undo = Then(&UpgradeSystem::OnAnswered, data->EntityId),
        .IsPaid = true,
-       .CheckPrice = Then(&UpgradeSystem::CheckWork, *upgradeable, true)},
+       .CheckPrice = Then(&UpgradeSystem::CheckWork, *upgradeable, &FindObstacleToFinish)},
       [=, this](const auto& onDone, const auto& onError) { Backend->Constructions->FinishBuild(constructionId, onDone, onError); },
       &UpgradeSystem::OnFinishedEarly, data->EntityId);
 }

@@ -32,7 +32,8 @@ class UpgradeSystem : public BackendSystem {
   void OnConstructionFinished(int entityId);
 
   void OnUpgradeConstruction(const Ptr<UpgradeConstructionData>& data);
-  void CheckWork(const Upgradeable& shown, bool isUnderWay, const backend::OnSuccess<>& onSame, const backend::OnError& onError);
+  using FindObstacle = const char* (*)(int levelsAhead, bool isAtWork);  // on the server
+  void CheckWork(const Upgradeable& shown, FindObstacle find, const Ptr<backend::Purchase>& purchase);
   void Follow(const Upgradeable& upgradeable, float seconds);
   void OnUpgradeAccepted(int entityId, const Ptr<backend::constructions::UpgradeResponseData>& answer);
   void OnAnswered(int entityId);

@@ -150,7 +150,6 @@ TEST_F(SlowUpgradeStory, WhatWasOrderedIsBegunThoughThePlayerHasLeftForAVisit) {
   GameDriver::Step(30);
   GameDriver::Picture("upgrade-asked");
   EXPECT_TRUE(Ui::IsShown("B_HQ/Footprint/Middle/Signs/Asking"));
-  const auto answeredLate = ExpectLogged("No upgradeable found for");
   Visit(103);
   GameDriver::Until([&] { return std::ranges::count(server.Endpoints, "hq/upgrade") == 1; }, 600);
   GoHome();

@@ -134,6 +134,18 @@ TEST_F(AgreedPriceTest, ATreeCostsWhatTheShopHasSaid) {
   EXPECT_EQ(CountOnServer(tree), 21);
 }
 
+TEST_F(AgreedPriceTest, TwoRefusalsRaiseThePriceOnce) {
+  PlantElsewhere(20);
+  server.FramesToAnswer = 1'000'000;
+  Place(tree, {165, 115});
+  Place(tree, {167, 115});
+  server.FramesToAnswer = 1;
+  ExpectRefusal("Shop.PriceIsHigher");
+  Place(tree, {165, 115});
+  GameDriver::Settle();
+  EXPECT_EQ(Credits(), 4000 - 300) << "the others are counted once";
+}
+
 // What he buys makes room for what he collects then.
 TEST_F(AgreedPriceTest, TheServerHearsOfAPurchaseBeforeWhateverThePlayerDoesNext) {
   PassTime(3600);

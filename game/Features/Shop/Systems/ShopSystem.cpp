@@ -168,7 +168,7 @@ void ShopSystem::OnConstructionRemoved(const Ptr<constructions::ConstructionRemo
 
 void ShopSystem::SetInstanceCount(ShopItem& item, int count) {
   item.InstanceCount = count;
-  Get<InflationComponent>(item)->PlacedItemsAmount = count;
+  Get<InflationComponent>(item)->PlacedItemsAmount = count + item.CopiesElsewhere;
 }
 
 void ShopSystem::OnInventoryItemAmountChanged(const Ptr<inventory::ItemUpdateData>& data) {
@@ -228,7 +228,8 @@ void ShopSystem::OnCopiesCounted(const Ptr<backend::constructions::HQGetResponse
       purchase->Agree();
       continue;
     }
-    SetInstanceCount(item, item.InstanceCount + owned - copiesBefore);
+    item.CopiesElsewhere = std::max(item.CopiesElsewhere, owned - copiesBefore);
+    SetInstanceCount(item, item.InstanceCount);
     InvalidateAvailability();
     purchase->Refuse(New<backend::ErrorResponseData>(backend::Deed::Dearer, "The player has more of them by now."));
   }
@@ -322,7 +323,10 @@ bool ShopSystem::CanBeBought(const std::string& typeId, int credits) const {
 
 // The player's own constructions are added again after the visit, and counted again.
 void ShopSystem::OnVisitingPlayer() {
-  for (auto& item : items) SetInstanceCount(item, 0);
+  for (auto& item : items) {
+    item.CopiesElsewhere = 0;
+    SetInstanceCount(item, 0);
+  }
 }
 
 }  // namespace vantor::shop

@@ -45,8 +45,9 @@ class ShopSystem : public BackendSystemSingleton<ShopSystem> {
     std::string TypeId;
     bool IsConstruction = false;
     int HqLevelVisible = 0;
-    int InstanceCount = 0;  // on the player's map, including one being positioned
-    bool IsBought = false;  // one has been placed permanently
+    int InstanceCount = 0;    // on the player's map, including one being positioned
+    int CopiesElsewhere = 0;  // another device has bought them, and they aren't shown here yet
+    bool IsBought = false;    // one has been placed permanently
   };
   struct Unchecked {
     std::string TypeId;

@@ -39,7 +39,7 @@ struct AgreedPriceTest : PlacingFixture {
     Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
     GameDriver::Settle();
   }
-  static void Place(const std::string& typeId, Vector2I place) {
+  static void TakeUp(const std::string& typeId, Vector2I place) {
     const int before = Count(typeId);
     const auto click = New<shop::ShopItemClickedData>();
     click->EntityId = shop::ShopSystem::Instance->GetShopItemEntityIdByTypeId(typeId);
@@ -48,6 +48,9 @@ struct AgreedPriceTest : PlacingFixture {
     const auto change = New<positioning::ChangePositionData>();
     change->Position = place;
     Send(positioning::PositioningAction::ChangePosition, change);
+  }
+  static void Place(const std::string& typeId, Vector2I place) {
+    TakeUp(typeId, place);
     Send(BuildingContextMenuEvent::OnBuildConfirm);
   }
   static void AskToUpgradeHq() {
@@ -134,13 +137,17 @@ TEST_F(AgreedPriceTest, ATreeCostsWhatTheShopHasSaid) {
   EXPECT_EQ(CountOnServer(tree), 21);
 }
 
-TEST_F(AgreedPriceTest, TwoRefusalsRaiseThePriceOnce) {
+TEST_F(AgreedPriceTest, WhatIsTakenUpBeforeThatIsKnownCostsNoMoreThanItsCardSaid) {
   PlantElsewhere(20);
   server.FramesToAnswer = 1'000'000;
   Place(tree, {165, 115});
   Place(tree, {167, 115});
+  TakeUp(tree, {169, 115});
   server.FramesToAnswer = 1;
   ExpectRefusal("Shop.PriceIsHigher");
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  ExpectRefusal("Shop.PriceIsHigher");
+  EXPECT_EQ(Credits(), 4000);
   Place(tree, {165, 115});
   GameDriver::Settle();
   EXPECT_EQ(Credits(), 4000 - 300) << "the others are counted once";
@@ -209,6 +216,20 @@ TEST_F(AgreedPriceTest, WhatIsPutAwayStillMakesTheNextOneDearer) {
   GameDriver::Until([] { return CountOnServer(tree) == 2; });
   GameDriver::Settle();
   EXPECT_EQ(Credits(), 4000 - 100 - 110);
+}
+
+TEST_F(AgreedPriceTest, ARowThatHasUsedUpTheStockGoesOnAtTheSamePrice) {
+  const std::string hedge = "D_HEDGE_LONG_01";
+  Place(hedge, {165, 115});
+  Send(BuildingContextMenuEvent::OnBuildAbort);  // the next piece
+  GameDriver::Settle();
+  Send(inventory::InventoryAction::Store, Find(hedge)->EntityId.Get());
+  GameDriver::Settle();
+  Place(hedge, {165, 115});
+  GameDriver::Until([&] { return Count(hedge) == 2; }, 60);
+  server.FramesToAnswer = 1'000'000;
+  Send(BuildingContextMenuEvent::OnBuildConfirm);
+  EXPECT_EQ(Credits(), 4000 - 30 - 31);
 }
 
 // The balance that the server knows meanwhile is higher.

@@ -83,7 +83,8 @@ void MapContext::OnPositioningDeselected(const Ptr<PositioningObjectDeselectedDa
   if (TypeIdComparator::IsConsecutiveDecoration(construction->TypeId.Get())) {
     positioningMenu->IsConsecutiveDecoration = true;
     positioningMenu->InventoryAmount = inventory::InventorySystem::Instance->FindStored(construction->TypeId).Amount;
-    positioningMenu->CreditCosts = shop::ShopSystem::Instance->GetPriceInCredits(construction->TypeId);
+    positioningMenu->CreditCosts =
+        data->CreditsCost > 0 ? data->CreditsCost : shop::ShopSystem::Instance->GetPriceInCredits(construction->TypeId);
   }
   positioningMenu->ShowConsecutiveDecorationData = data->ShowConsecutiveDecorationData;
   positioningMenu->Init(EventManager, EntityManager, VisitingPlayer);

@@ -24,7 +24,7 @@ struct StartPositioningData : Object {
   std::optional<GridRotation> StartRotation;
   bool IsAnywhere = false;    // nobody has asked for that position, so a depot looks for a street from there
   bool OpenRingMenu = false;  // at once, instead of following the finger first
-  int EmeraldCost = 0, TYPCost = 0, REPCost = 0;
+  int CreditsCost = 0, EmeraldCost = 0, TYPCost = 0, REPCost = 0;  // as the player was shown them
   bool ShowConsecutiveDecorationData = false;
 
   std::string ToText() const override {
@@ -59,6 +59,7 @@ struct PositioningEndedData : Object {
 
 struct PositioningObjectDeselectedData : Object {
   int EntityId = 0;
+  int CreditsCost = 0;  // 0 if it is paid for already
   bool ShowConsecutiveDecorationData = false;
 };
 

@@ -177,6 +177,7 @@ void PositioningSystem::OnDeselectObject() {
 Ptr<PositioningObjectDeselectedData> PositioningSystem::DescribeDeselection() const {
   auto data = New<PositioningObjectDeselectedData>();
   data->EntityId = positionedObject->EntityId;
+  data->CreditsCost = positionedObject->Request->CreditsCost;
   data->ShowConsecutiveDecorationData = positionedObject->Request->ShowConsecutiveDecorationData;
   return data;
 }

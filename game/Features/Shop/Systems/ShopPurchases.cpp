@@ -120,8 +120,8 @@ void ShopPurchases::AnnounceTutorialDepot(const std::string& typeId) {
 }
 
 // Pays for one construction and builds it. Anything priced in emeralds costs nothing else, and is confirmed first.
-static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId, const CurrencyComponent& price,
-                                                       const Ptr<InflationComponent>& inflation, Vector2I position, GridRotation rotation) {
+static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId, const CurrencyComponent& price, int credits,
+                                                       Vector2I position, GridRotation rotation) {
   auto construction = New<building::BuildConstructionData>();
   construction->TypeId = typeId;
   construction->Position = position;
@@ -137,7 +137,7 @@ static Ptr<GameEvent> CreateBuildConstructionGameEvent(const std::string& typeId
   }
   auto payment = New<currency::CheckBalanceData>();
   payment->Action = build;
-  payment->CreditsCost = GetCreditsPrice(price, inflation, true);
+  payment->CreditsCost = credits;
   payment->TYPCost = price.TYP;
   payment->REPCost = price.REP;
   return NewEvent(CurrencyAction::CheckBalance, payment);
@@ -150,17 +150,20 @@ void ShopPurchases::StartPlacing(int entityId, const std::string& typeId, std::o
 
   const auto price = EntityManager->GetComponent<CurrencyComponent>(entityId);
   const auto inflation = EntityManager->GetComponent<InflationComponent>(entityId);
+  inflation->InventoryItemsAmount = inventory::InventorySystem::Instance->FindStored(typeId).Amount;  // a row has just used the last one
+  const int credits = GetCreditsPrice(*price, inflation, false);
   auto placing = New<positioning::StartPositioningData>();
   placing->TypeId = typeId;
   std::tie(placing->StartPosition, placing->StartRotation) =
       SpecialDepotPlacement::GetStartPositionAndRotation(*EventManager, startPosition, GridRotation::South, typeId);
   placing->IsAnywhere = !startPosition;
+  placing->CreditsCost = credits;
   placing->EmeraldCost = price->EMeralds;
   placing->TYPCost = price->TYP;
   placing->REPCost = price->REP;
   placing->ShowConsecutiveDecorationData = TypeIdComparator::IsConsecutiveDecoration(typeId);
   placing->CreateAction = [=](Vector2I position, GridRotation rotation) {
-    return CreateBuildConstructionGameEvent(typeId, *price, inflation, position, rotation);
+    return CreateBuildConstructionGameEvent(typeId, *price, credits, position, rotation);
   };
   if (chosen) return void(*chosen = *placing);  // a pause holds it back, and the last choice counts
   chosen = placing;

@@ -368,6 +368,25 @@ TEST_F(DeedsTest, AnOlderBalanceTakesNothingBack) {
   EXPECT_EQ(Credits(), Server().State.PlayerStatus.Credits);
 }
 
+TEST_F(DeedsTest, ABalanceThatIsAskedForBeforeAPaidDeedBeginsIsTooHigh) {
+  Earn(20000, 10000);
+  Send(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  GameDriver::Settle();
+  const int credits = Credits();
+  const auto upgrade = New<upgrading::UpgradeConstructionData>();
+  upgrade->EntityId = Find("B_HQ")->EntityId;
+  const auto payment = New<currency::CheckBalanceData>();
+  payment->CreditsCost = 2000;
+  payment->Action = NewEvent(upgrading::UpgradeAction::UpgradeConstruction, upgrade);
+  Events()->QueueEvent(currency::CurrencyAction::CheckBalance, payment);
+  Events()->QueueEvent(currency::CurrencyAction::UpdateBalance, New<currency::UpdateBalanceData>());
+  server.FramesToAnswer = 9;
+  for (int frame = 0; frame < 200; ++frame) {
+    GameDriver::Step();
+    ASSERT_EQ(Credits(), credits - 2000) << frame;
+  }
+}
+
 TEST_F(DeedsTest, APriceIsTakenWhenItIsConfirmedAndCorrectedIfNothingWasToBePaid) {
   const int emeralds = Emeralds();
   server.FramesToAnswer = 60;

@@ -90,12 +90,12 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
   const auto update = event.CastEventDataAllowNull<Ptr<UpdateBalanceData>>();
   if (!update) return Logger(this).LogError("Update balance event data can't be cast to UpdateBalanceData");
   if (!owned) return Logger(this).LogError("Can not request a updated balance for a missing user (user is null)");
-  const auto onPlayer = [=, this, asked = changes](const Ptr<UserGetResponseData>& player) {
-    if (changes != asked) return AskAgain(update);
+  const auto onPlayer = [=, this, asked = CountChanges()](const Ptr<UserGetResponseData>& player) {
+    if (CountChanges() != asked) return AskAgain(update);
     ApplyBalance(BalanceOf(*player), update->Reason, update->useAnalytics);
   };
-  const auto onGainedCredits = [=, this, asked = changes](int gained) {
-    if (changes == asked) CountGainedCredits(gained);
+  const auto onGainedCredits = [=, this, asked = CountChanges()](int gained) {
+    if (CountChanges() == asked) CountGainedCredits(gained);
   };
   Backend->PlayerStatus->GetPlayer(Then(onPlayer), {}, false, backend::Asking::UntilAnswered);
   Backend->PlayerStatus->GetGainedCredits(Then(onGainedCredits), {}, false, backend::Asking::UntilAnswered);
@@ -103,7 +103,7 @@ void CurrencySystem::OnUpdateBalance(const core::GameEvent& event) {
 
 // The answer may lack the latest change. One more will do for all who asked too early, unless they have a reason to tell.
 void CurrencySystem::AskAgain(const Ptr<UpdateBalanceData>& update) {
-  const bool isAsked = std::exchange(askedAgainAt, changes) == changes;
+  const bool isAsked = std::exchange(askedAgainAt, CountChanges()) == CountChanges();
   if (!isAsked || update->Reason != UpdateReason::None) EventManager->QueueEvent(CurrencyAction::UpdateBalance, update);
 }
 

@@ -26,6 +26,7 @@ class CurrencySystem : public BackendSystem {
   void OnCheckBalance(const Ptr<CheckBalanceData>& data);
   void OnCheckPayment(int deedsBefore);
   void OnUpdateBalance(const core::GameEvent& event);
+  int CountChanges() const { return changes + PaidDeeds; }  // what is paid for reaches the server only when its deed begins
   void AskAgain(const Ptr<UpdateBalanceData>& update);
   void OnSetBalance(const Ptr<BalanceData>& balance);
   void OnAddCredits(int credits);

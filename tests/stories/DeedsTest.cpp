@@ -230,6 +230,24 @@ TEST_F(DeedsTest, WhatAnotherDeviceHasDoneIsExplained) {
   }
 }
 
+TEST_F(DeedsTest, WhatAnotherDeviceHasPlacedStandsThere) {
+  PlantTree();
+  Send(inventory::InventoryAction::Store, Find(tree)->EntityId.Get());
+  GameDriver::Settle();
+  auto& constructions = ServerState().Constructions.Constructions;
+  auto& onServer = std::ranges::find(constructions, tree, [](const auto& entry) { return entry.second.TypeId; })->second;
+  onServer.IsInventory = false;
+  onServer.Position = {171, 115};
+  const auto place = New<inventory::PlaceData>();
+  place->EntityId = GetStored(tree).EntityId;
+  place->Position = lawn;
+  Send(inventory::InventoryAction::Place, place);
+  AcceptMessages();
+  EXPECT_TRUE(Are(1, tree));
+  EXPECT_EQ(Find(tree)->Position.Get(), Vector2I(171, 115));
+  EXPECT_EQ(GetStored(tree).Amount, 0);
+}
+
 static std::string NameOf(const testing::TestParamInfo<std::tuple<Deed, Answer>>& info) {
   const char* const answers[] = {"Late", "Throttled", "Refused", "Lost", "Empty", "Failed"};
   return std::string(std::get<Deed>(info.param).Name) + answers[static_cast<int>(std::get<Answer>(info.param))];

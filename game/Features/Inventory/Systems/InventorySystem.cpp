@@ -2,6 +2,7 @@
 
 #include "engine/Core/TextValue.h"
 #include "game/Backend/ConstructionTypes/IBackendConstructionTypes.h"
+#include "game/Backend/Constructions/IBackendConstructions.h"
 #include "game/Backend/Inventory/IBackendInventory.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Core/Logging/LogFactory.h"
@@ -210,20 +211,38 @@ void InventorySystem::OnPlace(const Ptr<PlaceData>& data) {
   Logger(this).LogDebug("[InventorySystem.OnPlace] <{0}>", item->TypeId);
   data->TempEntityId = positioning::PositioningSystem::KeepUntilAnswered();
   shop::ConsecutiveDecorationPlacement::OfferNextPiece(*EventManager, data->Position, item->TypeId);
+  const auto onRefused = [=, this](const std::string& reason) {
+    backend::Deed::ShowReason(reason);
+    if (!placedIds.contains(constructionId)) return;  // it could not be put away either, and is back on the map
+    reason == backend::Deed::DoneElsewhere ? FindPlace(item, constructionId) : PutInStock(*item, constructionId);
+  };
+  const auto takeAway = [=, this] {
+    EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, data->TempEntityId);
+  };
   Do(
       {.Name = "place construction " + std::to_string(constructionId),
        .ErrorCode = MessageErrorCodes::BACKEND_HQ_PLACE,
        .Refusals = {{"1", backend::Deed::DoneElsewhere}},
-       .Undo = [=, this] { TakeBack(*item, constructionId, *data); }},
+       .Explain = Then(onRefused),
+       .Undo = takeAway},
       [=, this](const auto& onDone, const auto& onError) {
         Backend->Inventory->PlaceConstruction(constructionId, data->Position, data->Rotation, onDone, onError);
       },
       [=, this](const auto& answer) { OnPlaced(*item, answer->ConstructionId, *data); });
 }
 
-void InventorySystem::TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place) {
-  if (placedIds.contains(constructionId)) PutInStock(item, constructionId);
-  EventManager->FireImmediately(positioning::PositioningEvent::ClearTemporaryPositionedObject, place.TempEntityId);
+// Another device may have placed it already, and then it stands there.
+void InventorySystem::FindPlace(const Ptr<InventoryItem>& item, int constructionId) {
+  const auto onFound = [=, this](const Ptr<backend::constructions::FindAllResponseData>& hq) {
+    const auto found = hq->Constructions.find(constructionId);
+    if (found == hq->Constructions.end()) return PutInStock(*item, constructionId);
+    PlaceData place;
+    place.Position = found->second->Position;
+    place.Rotation = found->second->Rotation;
+    OnPlaced(*item, constructionId, place);
+  };
+  const auto onError = [=, this](const auto&) { PutInStock(*item, constructionId); };
+  Backend->Constructions->FindAll(Then(onFound), Then(onError), false);
 }
 
 void InventorySystem::OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place) {

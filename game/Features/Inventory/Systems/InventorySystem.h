@@ -70,7 +70,7 @@ class InventorySystem : public BackendSystemSingleton<InventorySystem> {
   void OnStoreRefused(const InventoryItem& item, int constructionId, const Ptr<constructions::AddConstructionData>& shown);
   void OnPlace(const Ptr<PlaceData>& data);
   void OnPlaced(const InventoryItem& item, int constructionId, const PlaceData& place);
-  void TakeBack(const InventoryItem& item, int constructionId, const PlaceData& place);
+  void FindPlace(const Ptr<InventoryItem>& item, int constructionId);
   void OnAbortPlace(int entityId);
   void RequestDepotCredits(const InventoryItem& item);
 

@@ -119,6 +119,7 @@ TEST_P(LostAnswersTest, AVictory) {
   GameDriver::Settle();
   EXPECT_EQ(Free("F_CAR_RW"), engines);
   EXPECT_EQ(ServerState().PlayerStatus.Counters.SuccessfulOperations, IsCarriedOut() ? 1 : 0);
+  EXPECT_EQ(ServerState().Registry.contains("finished_events"), IsCarriedOut()) << "the statistics by type";
   const auto event = operations::EventLookup::FindEventByServerId("001_E", operations::RealTimeOperationSystem::Instance->Areas);
   EXPECT_EQ(event->GetData().AchievedMedal != realtimeoperations::MedalType::MEDAL_NONE, IsCarriedOut());
   EXPECT_EQ(std::ranges::count(server.Endpoints, "mission/complete_event"), IsCarriedOut() ? 2 : 1) << "it is sent until it is answered";

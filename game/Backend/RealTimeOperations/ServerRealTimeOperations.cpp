@@ -202,6 +202,7 @@ void ServerRealTimeOperations::SendLateVictory(const Victory& victory) {
 // An answer was lost, so it has probably counted. The player's balance will show whether he was rewarded, but his medal is asked for only
 // here.
 void ServerRealTimeOperations::FindOutDecision(const Ptr<ServerOperationResult>& result) {
+  Count(*result);
   const auto& id = result->OperationId;
   const auto onMedals = [=, this](const std::map<std::string, std::string>& medals) {
     const auto answer = New<MissionCompleteResponseData>();
@@ -213,23 +214,24 @@ void ServerRealTimeOperations::FindOutDecision(const Ptr<ServerOperationResult>&
 
 void ServerRealTimeOperations::SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError,
                                            Asking asking) {
-  const auto& result = *victory.Result;
-  FormFields fields{{"game_id", victory.GameId}, {"time_spent", static_cast<int>(result.UsedTime)}, {"exp_bonus", result.ExpBonus}};
-  Counters playerCounters;
-  for (const auto& [counter, value] : result.Counters) {
-    if (player::IsBackendCounter(counter))
-      fields.Add(player::CounterId::ToName(counter).c_str(), value);
-    else
-      playerCounters[counter] = value;
-  }
+  const auto& result = victory.Result;
+  FormFields fields{{"game_id", victory.GameId}, {"time_spent", static_cast<int>(result->UsedTime)}, {"exp_bonus", result->ExpBonus}};
+  for (const auto& [counter, value] : result->Counters)
+    if (player::IsBackendCounter(counter)) fields.Add(player::CounterId::ToName(counter).c_str(), value);
   backend->Change<Ptr<MissionCompleteResponseData>>(
       "mission/complete_event", fields,
-      [=, this, type = result.FinishedEventType](const Ptr<MissionCompleteResponseData>& response) {
-        AddFinishedEventType(type);
-        for (const auto& [counter, value] : playerCounters) AddToStored("counters." + ToName(counter), value);
+      [=, this](const Ptr<MissionCompleteResponseData>& response) {
+        Count(*result);
         onSuccess(response);
       },
       onError, asking, WriteJson(victory).dump());
+}
+
+// In the statistics that the server leaves to the game.
+void ServerRealTimeOperations::Count(const ServerOperationResult& victory) {
+  AddFinishedEventType(victory.FinishedEventType);
+  for (const auto& [counter, value] : victory.Counters)
+    if (!player::IsBackendCounter(counter)) AddToStored("counters." + ToName(counter), value);
 }
 
 void ServerRealTimeOperations::Abort(int gameId, OnSuccess<> onSuccess, OnError onError) {

@@ -35,14 +35,13 @@ class ServerRealTimeOperations : public ServerService<IBackendRealTimeOperations
   void AddFinishedEventType(RealTimeEventType realTimeEventType) override;
 
  private:
-  using Counters = std::map<player::Counter, int>;
-
   struct Victory;
 
   void SetNewerEventsAside(const std::vector<MissionsRegistryData>& missions, FindAllResponseData& found);
   void SendVictory(const Victory& victory, OnSuccess<Ptr<MissionCompleteResponseData>> onSuccess, OnError onError, Asking asking);
   void SendLateVictory(const Victory& victory);
   void FindOutDecision(const Ptr<ServerOperationResult>& result);
+  void Count(const ServerOperationResult& victory);
   void AddToStored(const std::string& key, int gained);
 
   std::map<int, std::vector<ServerRealTimeAreaEvent::EventValues>> newerEvents;  // by area

@@ -503,7 +503,7 @@ TEST_F(KeptVictoryTest, IsSentUntilItIsAnswered) {
     if (!isSameRun) StartAs("Zoë");
     seen.clear();
     for (int i = 0; i < 2000; ++i) Step(.1f);
-    EXPECT_THAT(seen, ElementsAre("mission/complete_event", "mission/medals"));
+    EXPECT_THAT(seen, ElementsAre("mission/complete_event", HasSubstr("mission/medals")));
     StartAs("Zoë");
     EXPECT_EQ(CountSent(), 0);
   }

@@ -535,6 +535,20 @@ TEST_F(KeptVictoryTest, HoldsUpTheNextOperationForAsLongAsItHasSurelyNotCounted)
   EXPECT_TRUE(backend->HurryKeptRequests());
 }
 
+// By then, the player has seen the debriefing.
+TEST_F(KeptVictoryTest, HoldsUpNoOperationForLongIfThereIsNoAnswer) {
+  Serve("mission/accept");
+  answers["mission/accept"] = R"({"success": true, "data": {"game_id": 8}})";
+  server.Break("POST /mission/complete_event", HttpServer::Fault::Silence);
+  Win();
+  for (int i = 0; i < 170; ++i) Step(.1f);
+  int started = 0;
+  const auto onStarted = [&](const auto& answer) { started = answer->ServerId; };
+  backend->RealTimeOperations->Start("002_E", backend::realtimeoperations::RealTimeOperationType::Event, 1, onStarted, {});
+  for (int i = 0; i < 10; ++i) Step(.1f);
+  EXPECT_EQ(started, 8);
+}
+
 TEST_F(KeptVictoryTest, IsKeptIfItIsTurnedAwayAsTheGameEnds) {
   Serve("mission/complete_event", 429);
   Win();

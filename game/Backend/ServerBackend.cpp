@@ -160,12 +160,18 @@ void ServerBackend::Refuse(const Ptr<ServerBackendWWW>& request, Ptr<ErrorRespon
     ResponseHandler::HandleError(*request, error);
 }
 
+// The pauses grow for the server's sake, so not while there is no line.
 void ServerBackend::AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error) {
   if (!error.HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", request->ToText(), error.ToText());
   request->Asking = Asking::UntilAnswered;
   request->Attempts = {};
-  request->Attempts.Wait(GetGrowingPause(request->TimesAskedAgain++));
+  request->Attempts.Wait(GetGrowingPause(isLineAway ? 0 : request->TimesAskedAgain++));
   Enqueue(request);
+}
+
+// Whatever waits for its next attempt.
+void ServerBackend::HurryAll() {
+  for (const auto& request : pendingNetworkRequest) request->Attempts.Hurry();
 }
 
 // What the server fails at again and again may be its own fault, and keeps nobody from playing.
@@ -286,7 +292,7 @@ void ServerBackend::DoSendRequest() {
 void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   Logger(this).LogDebug("Reset network timer by request {0}", [this] { return ListRequests(sent); });
   lastNetworkWorking = Time::RealNow();
-  if (std::exchange(isLineAway, !answer.WasSent) && answer.WasSent) HurryKeptRequests();
+  if (std::exchange(isLineAway, !answer.WasSent) && answer.WasSent) HurryAll();
   if (answer.Error == HttpError::None && answer.Status < 400) return OnSuccess(answer, requestTime);
   if (Loss::Of(answer).IsTurnedAway())
     for (const auto& request : sent) request->Keep();

@@ -67,6 +67,7 @@ class ServerBackend : public IServerBackend {
   void Refuse(const Ptr<ServerBackendWWW>& request, Ptr<ErrorResponseData> error);
   void AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error);
   void TakeOver(const Ptr<ServerBackendWWW>& newest);
+  void HurryAll();
   void GoOnWithLastRun();
   bool Recover(const Loss& loss);
   Requests TakeSent();

@@ -440,6 +440,17 @@ TEST_F(ServerBackendTest, AsksForWhatTheGameNeedsUntilThereIsAnAnswer) {
   EXPECT_THAT(results, testing::SizeIs(12));
 }
 
+TEST_F(ServerBackendTest, NoticesSoonThatTheLineIsBack) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("a");
+  server.SetReachable(false);
+  backend->Read<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, {}, backend::Asking::UntilAnswered);
+  for (int i = 0; i < 10000; ++i) Step(.1f);
+  server.SetReachable(true);
+  for (int i = 0; i < 110; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("a"));
+}
+
 // --- A victory, from one run to the next
 
 struct KeptVictoryTest : ServerBackendTest {

@@ -76,7 +76,9 @@ void ServerBackend::Update() {
 // The application may never be resumed.
 void ServerBackend::OnPause(bool isPaused) {
   isInBackground = isPaused;
-  if (isPaused) SendWaiting();
+  if (!isPaused) return;
+  SendWaiting();
+  HurryAll();
 }
 
 // --- Queueing

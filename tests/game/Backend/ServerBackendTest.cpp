@@ -314,6 +314,20 @@ TEST_F(ServerBackendTest, TimeInTheBackgroundTakesNothingBack) {
   EXPECT_THAT(results, ElementsAre("a"));
 }
 
+// It may never come back.
+TEST_F(ServerBackendTest, WhatWaitsBehindARepeatedChangeLeavesAsTheGameIsPutAside) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  Serve("a", 500);
+  Serve("b");
+  backend->Ensure<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, {});
+  for (int i = 0; i < 10; ++i) Step(.1f);
+  Serve("a");
+  Request("b");
+  backend->OnPause(true);
+  for (int i = 0; i < 10; ++i) Step(.1f);
+  EXPECT_THAT(results, ElementsAre("a", "b"));
+}
+
 TEST_F(ServerBackendTest, AChangeThatWaitsForItsConnectionHasDoneNothing) {
   AuthStorage::PlayAnonymouslyAs("Zoë");
   LoopbackSocket busy;

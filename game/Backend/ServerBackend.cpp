@@ -298,7 +298,9 @@ void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
   if (answer.Error == HttpError::None && answer.Status < 400) return OnSuccess(answer, requestTime);
   if (Loss::Of(answer).IsTurnedAway())
     for (const auto& request : sent) request->Keep();
-  isFinishing ? ClearRequests() : OnFailure(answer);
+  if (!isFinishing) return OnFailure(answer);
+  for (const auto& request : TakeSent())  // given up, so that the rest can leave
+    if (request->Kind == RequestKind::Store) Enqueue(request);
 }
 
 // The next requests are sent before this response is handled. What had to follow a throttled request, but was sent together with it, is
@@ -431,7 +433,7 @@ void ServerBackend::Probe(size_t page) {
   }
   call = http.Send({.Url = pages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
     if (call.Get() != &answer) return;
-    if (isFinishing) return ClearRequests();
+    if (isFinishing) return void(TakeSent());
     if (!answer.Body.empty()) return Probe(page + 1);
     ClearRequests();
     Frontend::Current->HandleWwwError(WwwErrorType::DeviceOffline, Loss::NoConnection);

@@ -658,6 +658,20 @@ TEST(ServerBackendEndTest, EverythingIsSentBeforeTheGameEnds) {
   EXPECT_EQ(collected, 2);
 }
 
+TEST(ServerBackendEndTest, OneFailureKeepsNothingElseFromLeaving) {
+  HttpServer server;
+  std::atomic<int> built = 0;
+  server.On("POST /hq/move", [&](const auto&) { return HttpServer::Answer{.Status = 500}; });
+  server.On("POST /hq/build", [&](const auto&) {
+    ++built;
+    return HttpServer::Answer{};
+  });
+  const auto backend = New<ServerBackend>(server.Url());
+  for (const auto* endpoint : {"hq/move", "hq/build"}) backend->Change(endpoint, {}, backend::OnSuccess<>(), {});
+  backend->Finish();
+  EXPECT_EQ(built, 1);
+}
+
 TEST(ServerTimeTest, AveragesTheAnswersAndReadsTheServersDates) {
   const auto clock = New<ServerTimeSystem>();
   Time::SetUtc(1'000'000);

@@ -26,12 +26,15 @@ class IServerBackend : public IBackend {
   // Posts a change that the server makes once, however often it is asked: the request says what shall be, or up to which time credits are
   // collected, or the server refuses it the second time, as when a reward is claimed by its id. So it is asked again if an answer is lost,
   // and only if that is refused, nobody knows what became of it. What may be wanted twice, as the next level, isn't like that.
+  // It is Repeatable if the server would agree each time.
   template <class T>
-  void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError) {
-    Send(RequestKind::Ensure, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
+  void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<T> onSuccess, OnError onError,
+              RequestKind kind = RequestKind::Ensure) {
+    Send(kind, endpoint, std::move(fields), Parsed(std::move(onSuccess), false), std::move(onError));
   }
-  void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError) {
-    Send(RequestKind::Ensure, endpoint, std::move(fields), Ignored(std::move(onSuccess)), std::move(onError));
+  void Ensure(const std::string& endpoint, FormFields fields, OnSuccess<> onSuccess, OnError onError,
+              RequestKind kind = RequestKind::Ensure) {
+    Send(kind, endpoint, std::move(fields), Ignored(std::move(onSuccess)), std::move(onError));
   }
   // Posts a request that only reads. An empty answer is a record without values, as a new player's counters are.
   template <class T>

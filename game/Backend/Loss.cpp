@@ -34,12 +34,11 @@ bool Loss::HasChangedNothing(const ServerBackendWWW& request) const {
 }
 
 // The server knows whoever waits to be let in by his name, or by the id that this device has given to its guest. Who logs in while he plays
-// is told at once. A change that gets no answer may just take long, and would then be refused the second time.
+// is told at once.
 bool Loss::IsSafeToRepeat(const ServerBackendWWW& request) const {
   if (!request.IsChange()) return true;
   if (LoginRequest::IsForAnother(request)) return Status == NoAnswer && !AuthStorage::Authenticated;
-  const bool isDoneOnce = request.Kind == RequestKind::Ensure && Status != NoAnswer;
-  return AuthStorage::Authenticated && (isDoneOnce || IsUndone(*this, request));
+  return AuthStorage::Authenticated && (request.Kind != RequestKind::Change || IsUndone(*this, request));
 }
 
 // A state waits for as long as the server has no time for it. But if the server fails, that may be the fault of the state, and all later
@@ -52,12 +51,14 @@ void Loss::Excuse(ServerBackendWWW& request) const {
 }
 
 bool Loss::Repeat(ServerBackendWWW& request) const {
+  const bool wasCertain = !request.LostBefore;
   if (!IsUndone(*this, request)) request.OnLost(*this);
   Excuse(request);
   if (request.Kind != RequestKind::Store) {
     const bool isOver = request.Attempts.GetAge() >= LongestWait;
+    const bool isFirstDoubt = wasCertain && request.LostBefore;  // it is asked once more before the game ends
     if (!IsSafeToRepeat(request) || (!WasSent && isOver)) return false;
-    if (Status == NoAnswer && (isOver || request.Asking != Asking::Openly)) return false;
+    if (Status == NoAnswer && ((isOver && !isFirstDoubt) || request.Asking != Asking::Openly)) return false;
   }
   return request.Attempts.Repeat();
 }

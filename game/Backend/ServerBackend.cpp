@@ -440,15 +440,15 @@ void ServerBackend::Probe(size_t page) {
   });
 }
 
-// What can be asked for again may find a better line. What is asked for until there is an answer doesn't hold up the rest, nor does a
-// victory, for which the next operation waits.
+// What can be asked for again may find a better line, unless it only takes long and is refused the second time. What is asked for until
+// there is an answer doesn't hold up the rest, nor does a victory, for which the next operation waits.
 float ServerBackend::GetPatience() const {
   constexpr float untilRepeat = 30, whileOthersWait = 15;
   if (sent.empty()) return Loss::LongestWait;
   const bool isAnyoneBehind = pendingNetworkRequest.size() > sent.size();
   const auto canWait = [=](const auto& request) { return request->Kept || (isAnyoneBehind && request->Asking == Asking::UntilAnswered); };
   if (std::ranges::all_of(sent, canWait)) return whileOthersWait;
-  const auto isRepeatable = [](const auto& request) { return Loss().IsSafeToRepeat(*request); };
+  const auto isRepeatable = [](const auto& request) { return request->Kind != RequestKind::Ensure && Loss().IsSafeToRepeat(*request); };
   return std::ranges::all_of(sent, isRepeatable) ? untilRepeat : Loss::LongestWait;
 }
 

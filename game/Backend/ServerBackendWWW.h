@@ -15,10 +15,11 @@ ENUM(AuthorizationType, None, UsernamePassword)
 
 // What becomes of a request when the connection breaks. A server that is merely too busy is asked again in any case.
 enum class RequestKind {
-  Change,  // nobody knows whether it was carried out, so the game restarts with what the server has stored, unless it was never sent
-  Ensure,  // is a change that is repeated for a while, because the server does it once, however often it is asked
-  Read,    // is repeated for a while
-  Store    // waits for the connection, even beyond an error that ends the game, because the player has seen its value stored
+  Change,      // nobody knows whether it was carried out, so the game restarts with what the server has stored, unless it was never sent
+  Ensure,      // is a change that is repeated for a while, because the server does it once, however often it is asked
+  Repeatable,  // the same, but the server never refuses it the second time, so it is repeated sooner
+  Read,        // is repeated for a while
+  Store        // waits for the connection, even beyond an error that ends the game, because the player has seen its value stored
 };
 
 // One request, from the moment a service makes it until its answer is handled.
@@ -49,7 +50,7 @@ struct ServerBackendWWW : Object {
   backend::OnError OnError;
   int RequestId = PlaceInQueue::GetNumber();  // requests wait in this order
 
-  bool IsChange() const { return Kind == RequestKind::Change || Kind == RequestKind::Ensure; }
+  bool IsChange() const { return Kind != RequestKind::Read && Kind != RequestKind::Store; }
   bool IsAwaited() const { return Asking == Asking::Openly && (IsChange() || (Kind == RequestKind::Read && OnError)); }
 
   void OnLost(const Loss& loss);  // the server may have looked at it

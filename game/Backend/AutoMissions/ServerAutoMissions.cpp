@@ -129,7 +129,8 @@ void ServerAutoMissions::AddLocks(const Ptr<FindAllAutoMissionsResponseData>& re
 
 void ServerAutoMissions::CancelMission(int serverId, OnSuccess<Ptr<CancelAutoMissionResponseData>> onSuccess, OnError onError) {
   backend->Ensure(
-      "mission/abort", {{"game_id", serverId}}, [=] { onSuccess(WithServerId<CancelAutoMissionResponseData>(serverId)); }, onError);
+      "mission/abort", {{"game_id", serverId}}, [=] { onSuccess(WithServerId<CancelAutoMissionResponseData>(serverId)); }, onError,
+      RequestKind::Repeatable);
 }
 
 void ServerAutoMissions::ClaimMissionReward(int serverId,
@@ -152,7 +153,7 @@ void ServerAutoMissions::ClaimFromDepot(int serverId, int64_t timestamp,
   backend->Ensure<Ptr<MissionDepotClaimResponseData>>(
       "hq/collect", {{"item_id", serverId}, {"timestamp", timestamp}},
       [=](const Ptr<MissionDepotClaimResponseData>& claim) { onSuccess(claim, WithServerId<ClaimMissionRewardResponseData>(serverId)); },
-      onError);
+      onError, RequestKind::Repeatable);
 }
 
 void ServerAutoMissions::CompleteMissionImmediately(

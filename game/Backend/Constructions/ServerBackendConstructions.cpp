@@ -70,7 +70,7 @@ void ServerBackendConstructions::Move(int constructionId, Vector2I position, Gri
   backend->Ensure(
       "hq/move",
       {{"item_id", constructionId}, {"x", position.X}, {"y", position.Y}, {"r", GridRotationConversion::ToBackendString(rotation)}},
-      onSuccess, onError);
+      onSuccess, onError, RequestKind::Repeatable);
 }
 
 void ServerBackendConstructions::Upgrade(int constructionId, bool useEmeralds, OnSuccess<Ptr<UpgradeResponseData>> onSuccess,

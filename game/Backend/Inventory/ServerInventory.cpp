@@ -67,7 +67,7 @@ void ServerInventory::StoreConstruction(int constructionId, OnSuccess<Ptr<StoreC
         response->ConstructionId = constructionId;
         onSuccess(response);
       },
-      onError);
+      onError, RequestKind::Repeatable);
 }
 
 }  // namespace vantor::backend::inventory

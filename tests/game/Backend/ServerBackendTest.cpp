@@ -396,6 +396,20 @@ TEST_F(ServerBackendTest, WaitsForTheLateAnswerToAChange) {
   EXPECT_THAT(seen, ElementsAre("a"));
 }
 
+// Nothing that the player has done since would outlast a restart.
+TEST_F(ServerBackendTest, AsksOnceMoreBeforeSilenceEndsTheGame) {
+  AuthStorage::PlayAnonymouslyAs("Zoë");
+  for (const auto* endpoint : {"a", "b"}) Serve(endpoint);
+  for (const auto& [kind, seconds] : {std::pair(backend::RequestKind::Repeatable, 36), std::pair(backend::RequestKind::Ensure, 96)}) {
+    server.Break("POST /a", HttpServer::Fault::Silence);
+    backend->Ensure<std::string>("a", {}, [this](const std::string& text) { results.push_back(text); }, {}, kind);
+    for (int i = 0; i < 10; ++i) Step(.1f);
+    Request("b");
+    for (int i = 0; i < seconds * 10; ++i) Step(.1f);
+    EXPECT_THAT(std::exchange(results, {}), ElementsAre("a", "b"));
+  }
+}
+
 // The line may have been lost just then.
 TEST_F(ServerBackendTest, LooksAgainIfThereIsNoAnswer) {
   for (const std::string endpoint : {"user/play", "a"}) {

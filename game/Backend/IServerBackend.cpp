@@ -16,9 +16,9 @@ void IServerBackend::Convert(const nlohmann::json& data, const ValueType& type, 
 
 void IServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, MessageErrorCodes code) {
   Logger(this).LogWarning("Server | {0}", error ? error->ToText() : "No Server response error data available");
-  ClearRequests();
-  // The line may well be in order.
   auto& frontend = *Frontend::Current;
+  if (!frontend.IsLoaded()) ClearRequests();  // whoever plays loses only what has failed
+  // The line may well be in order.
   if (!error || error->Outcome == Outcome::Uncertain) return frontend.Restart("Error.NetworkError", code);
   if (error->HasCode(ResponseError::Codes::Throttled)) return frontend.Restart("Error.ServerBusy");
   frontend.Restart("Error.OutOfStep", code);

@@ -371,6 +371,7 @@ void ServerBackend::OnFailure(const HttpCall& answer) {
   const bool isLockedOut = type == WwwErrorType::Unauthorized || type == WwwErrorType::PlayerBanned || type == WwwErrorType::Outdated;
   if (isLockedOut) {
     for (const auto& request : TakeSent()) ResponseReceived(request->RequestId);
+    ClearRequests();  // they would end like that, too
   } else if (Recover(loss)) {
     return;
   }
@@ -418,24 +419,22 @@ void ServerBackend::OnServerErrorDefault(const Ptr<ErrorResponseData>& error, Me
   EndGame(ClassifyWwwError(*error->HttpStatus, true, !AuthStorage::UserName.Get().empty()), *error->HttpStatus);
 }
 
+// Whoever plays loses only what has failed: the rest leaves while he reads why, or as the game restarts.
 void ServerBackend::EndGame(WwwErrorType type, int64_t status) {
-  ClearRequests();
-  if (type == WwwErrorType::ConnectionFailed && status == Loss::NoConnection) return Probe(0);
+  if (!Frontend::Current->IsLoaded()) ClearRequests();
+  if (type == WwwErrorType::ConnectionFailed && status == Loss::NoConnection && !call) return Probe(0);
   Frontend::Current->HandleWwwError(type, status);
 }
 
 // Finds out whether the server is down or this device is offline, if there was no answer at all.
 void ServerBackend::Probe(size_t page) {
   const auto& pages = ServerSettings::Current().ConnectivityPages;
-  if (page == pages.size()) {
-    ClearRequests();
-    return Frontend::Current->HandleWwwError(WwwErrorType::ConnectionFailed, Loss::NoConnection);
-  }
+  if (page == pages.size()) return Frontend::Current->HandleWwwError(WwwErrorType::ConnectionFailed, Loss::NoConnection);
   call = http.Send({.Url = pages[page], .TimeOut = 10}, [=, this](const HttpCall& answer) {
     if (call.Get() != &answer) return;
-    if (isFinishing) return void(TakeSent());
+    call = nullptr;
+    if (isFinishing) return;
     if (!answer.Body.empty()) return Probe(page + 1);
-    ClearRequests();
     Frontend::Current->HandleWwwError(WwwErrorType::DeviceOffline, Loss::NoConnection);
   });
 }

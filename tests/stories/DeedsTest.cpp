@@ -310,6 +310,24 @@ TEST_F(DeedsTest, WhoHasBoughtSomethingBuysOnBeforeTheServerAnswers) {
   EXPECT_EQ(Credits(), ServerState().PlayerStatus.Credits);
 }
 
+TEST_F(DeedsTest, ALostPurchaseCostsNoneThatCameAfterIt) {
+  const auto provoked = ExpectLogged("Timeout");
+  server.Http.Break("POST /hq/build", HttpServer::Fault::Silence);
+  for (int i = 0; i < 3; ++i) {
+    Choose(tree, 100 + 10 * i, lawn + Vector2I(2 * i, 0));
+    Send(BuildingContextMenuEvent::OnBuildConfirm);
+    Send(BuildingContextMenuEvent::OnBuildAbort);
+    GameDriver::Step(30);
+  }
+  GameDriver::Until([] { return Ui::IsShown("FatalError"); }, 3000);
+  GameDriver::Settle();
+  const Ref<GameRootContext> oldGame = Root();
+  Ui::Tap("Okay");
+  GameDriver::Until([&] { return !oldGame; });
+  GameDriver::ReachHq();
+  EXPECT_TRUE(Are(2, tree));
+}
+
 TEST_F(DeedsTest, WhatIsPutAwayLeavesTheMapAtOnce) {
   PlantTree();
   server.FramesToAnswer = 1'000'000;

@@ -20,12 +20,17 @@ class Attempts {
 
   void Wait(float seconds) { next = Time::RealNow() + seconds; }
   void Hurry() { next = 0; }
-  // False if it has been repeated often enough.
-  bool Repeat() {
+  bool MayRepeat() const { return repeats < MostRepeats; }
+  void Postpone() {  // until the next one
     Wait(SecondsBetween);
-    return repeats++ < MostRepeats;
+    ++repeats;
   }
   void Excuse() { repeats = 0; }  // what has failed so far was not its fault
+  void StartAnew() {
+    Hurry();
+    Excuse();
+    first.reset();
+  }
 
  private:
   std::optional<double> first;  // in real time, as all that follow

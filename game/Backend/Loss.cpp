@@ -46,11 +46,11 @@ bool Loss::IsSafeToRepeat(const ServerBackendWWW& request) const {
 void Loss::Excuse(ServerBackendWWW& request) const {
   constexpr double secondsToFail = 600;
   const bool isState = request.Kind == RequestKind::Store;
-  if (isState && IsServerAway(Status)) request.Attempts = {};
+  if (isState && IsServerAway(Status)) request.Attempts.StartAnew();
   if (isState ? request.Attempts.GetAge() < secondsToFail : !WasSent && AuthStorage::Authenticated) request.Attempts.Excuse();
 }
 
-bool Loss::Repeat(ServerBackendWWW& request) const {
+bool Loss::MayRepeat(ServerBackendWWW& request) const {
   const bool wasCertain = !request.LostBefore;
   if (!IsUndone(*this, request)) request.OnLost(*this);
   Excuse(request);
@@ -60,7 +60,7 @@ bool Loss::Repeat(ServerBackendWWW& request) const {
     if (!IsSafeToRepeat(request) || (!WasSent && isOver)) return false;
     if (Status == NoAnswer && ((isOver && !isFirstDoubt) || request.Asking != Asking::Openly)) return false;
   }
-  return request.Attempts.Repeat();
+  return request.Attempts.MayRepeat();
 }
 
 Ptr<ErrorResponseData> Loss::Describe(const ServerBackendWWW& request) const {

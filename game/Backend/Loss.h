@@ -21,9 +21,9 @@ struct Loss {
   // Whether the server would do the same, and only once, if it were asked again.
   bool IsSafeToRepeat(const ServerBackendWWW& request) const;
   void Excuse(ServerBackendWWW& request) const;  // if it isn't the request's own fault
-  // What never left this device is tried for as long as the game would wait for an answer, and play goes on meanwhile. All else that is
-  // safe is repeated a few times, after a pause. False if that is over.
-  bool Repeat(ServerBackendWWW& request) const;
+  // Notes that the request was lost, and tells whether it may be repeated. What never left this device is tried for as long as the game
+  // would wait for an answer, and play goes on meanwhile. All else that is safe is repeated a few times, after a pause.
+  bool MayRepeat(ServerBackendWWW& request) const;
   Ptr<ErrorResponseData> Describe(const ServerBackendWWW& request) const;
 };
 

@@ -126,6 +126,7 @@ void ServerBackend::SendWaiting() { delayedRequests.Release(pendingNetworkReques
 // Until its next attempt.
 void ServerBackend::Postpone(const Ptr<ServerBackendWWW>& request) {
   if (!request->IsAwaited()) ResponseReceived(request->RequestId);
+  request->Attempts.Postpone();
   Enqueue(request);
 }
 
@@ -166,7 +167,7 @@ void ServerBackend::Refuse(const Ptr<ServerBackendWWW>& request, Ptr<ErrorRespon
 void ServerBackend::AskAgain(const Ptr<ServerBackendWWW>& request, const ErrorResponseData& error) {
   if (!error.HttpStatus) Logger(this).LogWarning("Server | There is no answer to {0}: {1}", request->ToText(), error.ToText());
   request->Asking = Asking::UntilAnswered;
-  request->Attempts = {};
+  request->Attempts.StartAnew();
   request->Attempts.Wait(GetGrowingPause(isLineAway ? 0 : request->TimesAskedAgain++));
   Enqueue(request);
 }
@@ -221,8 +222,7 @@ void ServerBackend::Finish() {
     if (now - sentAt >= patience && (!call || isAnyoneBehind)) {
       givenUp.push_back(TakeSent());
       SendWaiting();
-      for (const auto& request : pendingNetworkRequest)
-        if (!request->Attempts.IsHeldBack) request->Attempts = {};
+      for (const auto& request : pendingNetworkRequest) request->Attempts.StartAnew();
       DoSendRequest();
     }
     if (call && call != last) sentAt = now;
@@ -317,7 +317,7 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
     if (isBusy) request->Keep();
     if (isBusy || !isRefused) Loss{.Status = isBusy ? Loss::TooManyRequests : Loss::Unreadable}.Excuse(*request);
     const bool isTooEarly = RequestBatch::MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || isRefused);
-    isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && request->Attempts.Repeat());
+    isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && request->Attempts.MayRepeat());
     if (!isPostponed[i]) continue;
     if (!isTooEarly && !isRefused) request->OnLost({.Status = Loss::Unreadable});
     Postpone(request);
@@ -395,8 +395,8 @@ bool ServerBackend::Recover(const Loss& loss) {
   bool isEnough = !lost.empty();  // otherwise the probe after a failure was under way
   Requests refused;
   for (const auto& request : lost) {
-    if (isInBackground) request->Attempts = {};  // a sleeping device may have no line, and nobody waits
-    if (loss.Repeat(*request)) {
+    if (isInBackground) request->Attempts.StartAnew();  // a sleeping device may have no line, and nobody waits
+    if (loss.MayRepeat(*request)) {
       Postpone(request);
       continue;
     }

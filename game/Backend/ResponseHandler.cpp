@@ -44,30 +44,16 @@ static Ptr<ErrorResponseData> ReadErrors(const nlohmann::json& errors) {
   return data;
 }
 
-bool ResponseHandler::IsRefused(int batchIndex) const {
-  try {
-    return !IsSuccess(FindEnvelope(batchIndex));
-  } catch (const std::exception&) {
-    return false;  // a damaged answer is reported when it is handled
-  }
-}
-
-bool ResponseHandler::IsThrottled(int batchIndex) const {
+Verdict ResponseHandler::Judge(int batchIndex) const {
+  auto verdict = Verdict::Damaged;
   try {
     const auto& envelope = FindEnvelope(batchIndex);
-    return !IsSuccess(envelope) && ReadErrors(envelope.at("errors"))->HasCode(ResponseError::Codes::Throttled);
-  } catch (const std::exception&) {
-    return false;
+    if (IsSuccess(envelope)) return Verdict::Done;
+    verdict = Verdict::Refused;
+    if (ReadErrors(envelope.at("errors"))->HasCode(ResponseError::Codes::Throttled)) verdict = Verdict::Busy;
+  } catch (const std::exception&) {  // it is reported when the response is handled
   }
-}
-
-bool ResponseHandler::IsWorthRepeating(const ServerBackendWWW& request, int batchIndex) const {
-  try {
-    if (IsSuccess(FindEnvelope(batchIndex))) return false;
-    return request.Kind == RequestKind::Store || IsThrottled(batchIndex);
-  } catch (const std::exception&) {
-    return request.Kind != RequestKind::Change;
-  }
+  return verdict;
 }
 
 // The response is left out of the logged error, because it may contain a token.

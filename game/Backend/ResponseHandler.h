@@ -5,6 +5,14 @@
 
 namespace vantor::backend {
 
+// What the server says to a request.
+enum class Verdict {
+  Done,
+  Refused,  // it has changed nothing
+  Busy,     // it had no time to look at the request
+  Damaged   // nobody can read it
+};
+
 // Parses a server response and passes each request its part: {"success": true, "data": …, "version": 7}, {"success": false, "errors":
 // [{"code": …, "error": …}]}, and for a batch a list of these as the data.
 class ResponseHandler {
@@ -13,11 +21,7 @@ class ResponseHandler {
 
   explicit ResponseHandler(std::string_view body);
 
-  bool IsRefused(int batchIndex = Alone) const;    // the server says that it has changed nothing
-  bool IsThrottled(int batchIndex = Alone) const;  // the server was too busy to look at the request
-  // Whether the same request may do better in a moment. A change may have been carried out, and is repeated only if the server was too
-  // busy, or would do it only once.
-  bool IsWorthRepeating(const ServerBackendWWW& request, int batchIndex = Alone) const;
+  Verdict Judge(int batchIndex = Alone) const;
   // Calls the request's success callback, or returns what its owner has to hear instead: any failure, including one in that callback.
   Ptr<ErrorResponseData> HandleResponse(const ServerBackendWWW& request, int batchIndex = Alone) const;
   static void HandleError(const ServerBackendWWW& request, const Ptr<ErrorResponseData>& error);  // logs it if nobody handles it

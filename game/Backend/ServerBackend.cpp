@@ -303,6 +303,13 @@ void ServerBackend::OnAnswer(const HttpCall& answer, int64_t requestTime) {
     if (request->Kind == RequestKind::Store) Enqueue(request);
 }
 
+// A change may have been carried out, and is repeated only if the server was too busy, or would do it only once.
+static bool IsWorthRepeating(const ServerBackendWWW& request, Verdict verdict) {
+  if (verdict == Verdict::Refused) return request.Kind == RequestKind::Store;
+  if (verdict == Verdict::Damaged) return request.Kind != RequestKind::Change;
+  return verdict == Verdict::Busy;
+}
+
 // The next requests are sent before this response is handled. What had to follow a throttled request, but was sent together with it, is
 // repeated after it, unless it has changed something already. Neither a busy server nor a damaged answer is a state's fault.
 void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
@@ -313,13 +320,16 @@ void ServerBackend::OnSuccess(const HttpCall& answer, int64_t requestTime) {
   Requests postponed;
   for (size_t i = 0; i < answered.size(); ++i) {
     const auto& request = answered[i];
-    const bool isRefused = handler.IsRefused(indexOf(i)), isBusy = handler.IsThrottled(indexOf(i));
+    const auto verdict = handler.Judge(indexOf(i));
+    const bool isBusy = verdict == Verdict::Busy, isDamaged = verdict == Verdict::Damaged;
+    const Loss loss{.Status = isBusy ? Loss::TooManyRequests : Loss::Unreadable};
     if (isBusy) request->Keep();
-    if (isBusy || !isRefused) Loss{.Status = isBusy ? Loss::TooManyRequests : Loss::Unreadable}.Excuse(*request);
-    const bool isTooEarly = RequestBatch::MustFollow(*request, postponed) && (request->Kind == RequestKind::Read || isRefused);
-    isPostponed.push_back((isTooEarly || handler.IsWorthRepeating(*request, indexOf(i))) && request->Attempts.MayRepeat());
+    if (isBusy || isDamaged) loss.Excuse(*request);
+    const bool hasChangedNothing = request->Kind == RequestKind::Read || isBusy || verdict == Verdict::Refused;
+    const bool isTooEarly = hasChangedNothing && RequestBatch::MustFollow(*request, postponed);
+    isPostponed.push_back((isTooEarly || IsWorthRepeating(*request, verdict)) && request->Attempts.MayRepeat());
     if (!isPostponed[i]) continue;
-    if (!isTooEarly && !isRefused) request->OnLost({.Status = Loss::Unreadable});
+    if (isDamaged && !isTooEarly) request->OnLost(loss);
     Postpone(request);
     postponed.push_back(request);
   }

@@ -7,21 +7,17 @@
 
 namespace vantor::realtimeoperations {
 
-// Also those whom the boat is to take aboard before this one.
-static int CountOthers(const VantorMobileObject& boat, const Ref<VantorGameObject>& person) {
-  const auto isForAnother = [&](const Ptr<Action>& action) { return As<ActionLoadPassengerInBoat>(action) && action->Target != person; };
-  return boat.GetPassengerCount() + static_cast<int>(std::ranges::count_if(boat.GetActionStack(), isForAnother));
-}
-
 Obstacle CmdLoadPassengerInBoat::FindObstacle(const CommandContext& context) const {
   const auto person = GetLivingPerson(context);
   if (!person || !person->IsDrowning() || person->IsBHRescueReady) return Obstacle::Unsuitable;
   const auto boat = context.caller ? context.caller->GetPrototype<MedicalDepartment_RB>() : nullptr;
-  if (context.caller && (!boat || CountOthers(*context.caller, context.target) >= boat->InjuredSlots)) return Obstacle::HandsFull;
+  if (context.caller && (!boat || context.caller->GetPassengerCount() >= boat->InjuredSlots)) return Obstacle::HandsFull;
   return FindObstacleFromStation(context);
 }
 
+// A boat that is called to another swimmer lets go of the one whom it is pulling in: the other might drown meanwhile.
 void CmdLoadPassengerInBoat::PushActions(const CommandContext& context) const {
+  if (context.caller->IsCurrentAction<ActionLoadPassengerInBoat>()) context.caller->ClearActions();
   DriveToStation(*context.caller, context.target->GetPosition());
   context.caller->Queue<ActionLoadPassengerInBoat>()->Init(As<Human>(context.target));
 }

@@ -10,6 +10,7 @@ Obstacle CmdUnloadPassengerFromBoat::FindLeastObstacle(const Ptr<VantorMobileObj
   return caller->HasAction<ActionUnloadPassengerFromBoat>() ? Obstacle::Taken : FindObstacleAtStations(*caller);
 }
 
+// Whoever is being pulled in comes along.
 void CmdUnloadPassengerFromBoat::PushActions(const CommandContext& context) const {
   DriveToStation(*context.caller, context.caller->GetPosition());
   context.caller->Queue<ActionUnloadPassengerFromBoat>();

@@ -21,7 +21,6 @@ Obstacle StationCommand::FindObstacleAtStations(const VantorMobileObject& caller
   return ways->FindObstacleAt(ways->GetPositions(stations));
 }
 
-// Whoever is being pulled aboard is not left half way: the next order waits until he is.
 void StationCommand::DriveToStation(VantorMobileObject& caller, glm::vec3 position) const {
   caller.Queue<ActionDriveTo>()->Init(caller.Get<SquadRetractLogic>()->FindFreePosition(stations, position), Siren::Off);
 }

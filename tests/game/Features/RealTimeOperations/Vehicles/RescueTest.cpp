@@ -67,18 +67,21 @@ TEST_F(RescueTest, TheBoatKeepsASwimmerAboardUntilTheShoreHasRoom) {
   EXPECT_FALSE(swimmer->GetHealthComponent()->Invulnerable);
 }
 
-TEST_F(RescueTest, TheBoatPullsASwimmerInBeforeItTurnsToItsNextOrder) {
+TEST_F(RescueTest, TheBoatLeavesASwimmerHalfWayForAnotherButNotToBringSomebodyAshore) {
   GameDriver::StartOperation("202_E");
   const auto first = FindPerson("Swimmer_01"), second = FindPerson("Swimmer_02");
   const auto boat = Bring("R_CAR_RB");
-  const auto untilHalfPulledIn = [&](const Ptr<Human>& swimmer) {
+  const auto orderAndPullHalfWayIn = [&](const Ptr<Human>& swimmer) {
+    OperationPlayer::Order(boat, CommandType::CMD_LOAD_PASSENGER_IN_BOAT, swimmer);
     GameDriver::Until([&] { return boat->GetCurrentAction()->Target == swimmer.Get() && boat->GetCurrentAction()->GetProgress() > .5f; });
   };
-  OperationPlayer::Order(boat, CommandType::CMD_LOAD_PASSENGER_IN_BOAT, first);
-  untilHalfPulledIn(first);
-  OperationPlayer::Order(boat, CommandType::CMD_LOAD_PASSENGER_IN_BOAT, second);
-  untilHalfPulledIn(second);
-  EXPECT_EQ(first->GetTransporter(), boat);
+  orderAndPullHalfWayIn(first);
+  orderAndPullHalfWayIn(second);
+  EXPECT_TRUE(first->IsDrowning() && !first->GetTransporter());
+  EXPECT_FALSE(first->IgnoredBySquad || first->GetHealthComponent()->Invulnerable);
+
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(boat); });
+  orderAndPullHalfWayIn(first);
   OperationPlayer::Order(boat, CommandType::CMD_UNLOAD_PASSENGER_FROM_BOAT);
   GameDriver::Until([&] { return OperationPlayer::IsIdle(boat); });
   const auto shore = World::Find<ShipRescueArea>()->GetObject().GetPosition();

@@ -66,7 +66,13 @@ void DemolitionSystem::OnDemolish(const Ptr<DemolishData>& data) {
        .IsPaid = !street,
        .Payment = data},
       [=, this](const auto& onDone, const auto& onError) {
-        Backend->Constructions->Demolish(constructionId, data->UseEmeralds, onDone, onError);
+        // A street that another device has removed stays away.
+        const auto onRefused = [=](const Ptr<backend::ErrorResponseData>& error) {
+          if (!street || !error->HasCode(backend::constructions::GoneAlready)) return onError(error);
+          onDone();
+          backend::Deed::ShowReason(backend::Deed::DoneElsewhere);
+        };
+        Backend->Constructions->Demolish(constructionId, data->UseEmeralds, onDone, onRefused);
       },
       &DemolitionSystem::OnDemolishAccepted, entityId);
   if (street) Complete(entityId, *demolition);  // the player may go on drawing streets

@@ -151,6 +151,19 @@ TEST_F(ClearingStoryTest, AStreetGoesWithoutAQuestion) {
   EXPECT_EQ(Count("D_STREET_01"), streets - 1);
 }
 
+TEST_F(ClearingStoryTest, AStreetThatAnotherDeviceHasRemovedStaysAway) {
+  const int streets = Count("D_STREET_01");
+  const auto street = Find("D_STREET_01");
+  Server().State.Constructions.Constructions.erase(street->GetConstructionId());
+  auto data = New<DemolishData>();
+  data->EntityId = street->EntityId;
+  Send(DemolishAction::Demolish, data);
+  GameDriver::Until([] { return Ui::IsShown("Information"); }, 60);
+  GameDriver::Settle();
+  EXPECT_EQ(GameDriver::Read("Text", "Information"), Value("Error.DoneElsewhere"));
+  EXPECT_EQ(Count("D_STREET_01"), streets - 1);
+}
+
 // Only a server throttles requests.
 struct ThrottledClearingStory : ClearingStoryTest {
   test::GameServer server;

@@ -8,7 +8,6 @@
 #include "game/Features/RealTimeOperations/Objects/Persons/VantorMobileObject.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/Session/SelectionManagement.h"
-#include "game/Features/RealTimeOperations/Session/TapAdvice.h"
 
 namespace vantor::realtimeoperations {
 
@@ -32,6 +31,7 @@ void UnitMenu::OnOpenRingMenu(const Ptr<AvailableCommandList>& available) {
   Offer(*available);
   Open();
   Refusal = available->advice;
+  hasAskedForOrder = !available->advice.empty();
   if (!isWaiting) RingMenu->PausePlay();
   core::StopwatchSystem::Stop("Ring menu opening");
 }
@@ -80,7 +80,7 @@ void UnitMenu::OnClick(int button) {
   CommandChosen(command);
 }
 
-void UnitMenu::OnTapScene(glm::vec2 point) { SelectionManagement::TapBesideMenu(point, Refusal.Get() == TapAdvice::ChooseOrder); }
+void UnitMenu::OnTapScene(glm::vec2 point) { SelectionManagement::TapBesideMenu(point, hasAskedForOrder); }
 
 bool UnitMenu::IsItsOwn(const Widget& touched) const {
   const auto unit = touched.GetObject().GetInParents<VantorMobileObject>();

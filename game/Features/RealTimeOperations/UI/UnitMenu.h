@@ -27,8 +27,9 @@ class UnitMenu : public ui::RingMenuContext {
   void LookAgain();
 
   std::vector<AvailableCommandInfo> commands;
-  bool isWaiting = false;   // none can be chosen yet
-  float secondsToLook = 0;  // until it asks again
+  bool hasAskedForOrder = false;  // it was opened by a tap on a target
+  bool isWaiting = false;         // none can be chosen yet
+  float secondsToLook = 0;        // until it asks again
 };
 
 }  // namespace vantor::realtimeoperations

@@ -5,7 +5,7 @@
 namespace vantor::ui {
 
 // Whatever is on the screen makes room for all that comes before it here.
-ENUM(ScreenRank, Control, Advice, Warning, Scene, Mark, Icon)
+ENUM(ScreenRank, Control, Advice, Warning, Scene, RingMenu, Mark, Icon)
 
 // On a widget that must stay visible and touchable.
 class KeepClear : public Behaviour {

@@ -9,7 +9,7 @@ class HideBehindRingMenu : public Behaviour {
  public:
   void OnUpdate() override {
     auto& widget = *GetObject().Get<Widget>();
-    widget.Alpha = ScreenPlan::Get().IsTakenBy(ScreenRank::Scene, widget.GetScreenArea()) ? 0.f : 1.f;
+    widget.Alpha = ScreenPlan::Get().IsTakenBy(ScreenRank::RingMenu, widget.GetScreenArea()) ? 0.f : 1.f;
   }
   FIELDS(HideBehindRingMenu, BASE(Behaviour))
 };

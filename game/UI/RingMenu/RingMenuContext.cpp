@@ -64,7 +64,7 @@ void RingMenuContext::Open() {
 // The title is above the buttons.
 static glm::vec2 FindRoom(glm::vec2 centre) {
   constexpr glm::vec2 above(150, 190), below(150, 140);
-  return ScreenPlan::Get().FindRoom({centre - above, centre + below}, ScreenRank::Scene).Min + above;
+  return ScreenPlan::Get().FindRoom({centre - above, centre + below}, ScreenRank::RingMenu).Min + above;
 }
 
 void RingMenuContext::Update(float seconds) {

@@ -25,7 +25,7 @@ void SelectionSystem::OnChangeSelection(const Ptr<ChangeSelectionData>& data) {
 // Once the server has agreed to what was placed, another entity takes its place. The new one is selected as soon as the map shows it.
 void SelectionSystem::OnPlacedAdded(int entityId, const Ptr<TempEntityIdComponent>& placed) {
   if (placed->EntityId < 1 || placed->EntityId != selectedObject) return;
-  selectedObject = 0;
+  selectedObject = 0;  // or the menu would close when the old one is removed
   auto successor = New<ChangeSelectionData>();
   successor->EntityId = entityId;
   EventManager->QueueEvent(SelectionAction::ChangeSelection, successor);

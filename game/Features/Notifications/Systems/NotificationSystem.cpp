@@ -33,7 +33,7 @@ using tutorial::TutorialState;
 using visiting::VisitPlayerEvent;
 
 static constexpr float cancelNotificationSeconds = 5;
-static constexpr int64_t retentionMilliseconds = 172'800'000;
+static constexpr float retentionSeconds = 172'800;
 
 void NotificationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   GameSystem::Init(configuration);
@@ -126,9 +126,9 @@ void NotificationSystem::OnLeavingPlayer() {
     while (provider->HasLocalNotifications(type)) provider->CancelLocalNotification(type);
 }
 
+// Without the server's clock, which nobody knows before the login.
 void NotificationSystem::OnFocusLost() {
-  Schedule(Localization::Get("LocalNotification.Retention"), ServerTime::UnixMilliTimestamp() + retentionMilliseconds,
-           NotificationType::Retention);
+  provider->ScheduleLocalNotification(Localization::Get("LocalNotification.Retention"), retentionSeconds, NotificationType::Retention, {});
 }
 
 void NotificationSystem::Schedule(const std::string& text, int64_t dueTimestamp, NotificationType type, const Value& data) {

@@ -1,5 +1,7 @@
 #include "engine/Core/TextFormat.h"
+#include "engine/Input/Input.h"
 #include "engine/Scene/Time.h"
+#include "engine/Storage/Notifications.h"
 #include "engine/Storage/Preferences.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/Auth/Events/AuthEvents.h"
@@ -493,6 +495,18 @@ TEST_F(LoginTest, ALinkedIdentityThatTheServerRefusesIsNotTriedForEver) {
   GameDriver::ReachHq();
   EXPECT_EQ(AuthStorage::UserName.Get(), name);
   EXPECT_EQ(AuthStorage::FB_PlayerID.Get(), "");
+}
+
+TEST_F(LoginTest, WhoeverLeavesTheWindowMeanwhileFindsTheHqAndIsReminded) {
+  server.FramesToAnswer = 10;
+  GameDriver::Start();
+  for (int frame = 0; frame < 100; ++frame) {
+    Input::Feed({.Notices = {WindowNotice::FocusLost}});
+    GameDriver::Step();
+  }
+  GameDriver::ReachHq();
+  const auto isReminder = [](const auto& each) { return each.Text.find("miss their commander") != std::string::npos; };
+  EXPECT_EQ(std::ranges::count_if(Notifications::GetWaiting(), isReminder), 1);
 }
 
 // Play must neither wait for the companion platform nor end with it.

@@ -107,7 +107,7 @@ std::string GameServer::FindPlayer(const HttpServer::Request& request) const {
   const auto text = engine::Crypto::FromBase64(header->second.substr(std::string("Basic ").size()));
   const auto colon = text.find(':');
   const auto account = accounts.find(text.substr(0, colon));
-  if (account == accounts.end()) return "";
+  if (account == accounts.end() || !account->second.Plays) return "";
   const auto token = text.substr(colon + 1);
   const bool isGuest = account->second.Password.empty();  // whose name is enough
   return token == account->second.Token || (isGuest && token.empty()) ? account->first : "";
@@ -192,7 +192,7 @@ json GameServer::PutIndex(const Request& request) {
 static constexpr std::string_view facebook = "fb ";  // begins the ids of its players
 
 json GameServer::Play(const Request& request) {
-  accounts[request.GetText("uid")];
+  accounts[request.GetText("uid")].Plays = true;
   return true;
 }
 
@@ -205,7 +205,9 @@ json GameServer::Start(const Request&) {
 json GameServer::Agree(const Request&) { return true; }
 
 json GameServer::RegisterId(const Request& request) {
-  accounts[request.GetText("username")].Token = request.GetText("access_token");
+  auto& account = accounts[request.GetText("username")];
+  account.Token = request.GetText("access_token");
+  account.Plays = true;
   return networks.emplace("qsr " + request.GetText("nw_id"), request.GetText("username")).second;
 }
 
@@ -222,17 +224,23 @@ json GameServer::Connect(const Request& request) {
   return {{"type", "reg"}, {"screen_name", owner}, {"access_token", token}};
 }
 
+// The platform minds no capitals, the game's own endpoints do.
+std::map<std::string, GameServer::Account>::iterator GameServer::FindOnPlatform(const std::string& name) {
+  return std::ranges::find_if(accounts,
+                              [&](const auto& entry) { return !entry.second.Password.empty() && ToUpper(entry.first) == ToUpper(name); });
+}
+
 json GameServer::RegisterAccount(const Request& request) {
   const auto name = request.GetText("screen_name");
-  if (accounts.contains(name)) throw MockRefusal("VALIDATION_ERROR_SCREEN_NAME_EXISTING", name);
+  if (FindOnPlatform(name) != accounts.end()) throw MockRefusal("VALIDATION_ERROR_SCREEN_NAME_EXISTING", name);
   const int id = static_cast<int>(accounts.size()) + 1;
   accounts[name] = {"token of " + name, request.GetText("password"), id};
   return {{"Id", id}, {"Token", accounts[name].Token}, {"screen_Name", name}};
 }
 
 json GameServer::LogIn(const Request& request) {
-  const auto typed = ToUpper(request.GetText("screen_name"));  // the platform minds no capitals, the game's own endpoints do
-  const auto account = std::ranges::find(accounts, typed, [](const auto& entry) { return ToUpper(entry.first); });
+  const auto typed = request.GetText("screen_name");
+  const auto account = FindOnPlatform(typed);
   if (account == accounts.end()) throw MockRefusal("USER_LOGIN_BAD_USERNAME", typed);
   const auto& name = account->first;
   if (account->second.Password != request.GetText("password")) throw MockRefusal("USER_LOGIN_BAD_PASSWORD", name);

@@ -40,10 +40,12 @@ class GameServer {
     std::string Token;
     std::string Password;  // on the companion platform
     int Id = 0;            // likewise
+    bool Plays = false;    // known to the game's own endpoints
   };
 
   HttpServer::Answer Respond(const HttpServer::Request& request);
   std::string FindPlayer(const HttpServer::Request& request) const;
+  std::map<std::string, Account>::iterator FindOnPlatform(const std::string& name);
   nlohmann::json Answer(const std::string& endpoint, const engine::HttpFields& fields);
 
   nlohmann::json GetVersions(const Request& request);

@@ -3,12 +3,12 @@
 namespace vantor::accounts {
 
 // A server that does not let the player in may do so a moment later.
-void ILoginStrategy::Start(const Account& account, const IBackendAuth::Fields& fields) {
-  const auto onRefused = [=, this](const Ptr<ErrorResponseData>& error) {
-    if (error->Outcome == backend::Outcome::Uncertain || error->FindPassingReason()) return OnRefused(error);
-    Backend->Auth->Start(account, fields, OnAccepted, OnRefused);
+void ILoginStrategy::Start(const Account& account, const IBackendAuth::Fields& fields, const OnError& onRefused) {
+  const auto tryAgain = [=, this](const Ptr<ErrorResponseData>& error) {
+    if (error->Outcome == backend::Outcome::Uncertain || error->FindPassingReason()) return onRefused(error);
+    Backend->Auth->Start(account, fields, OnAccepted, onRefused);
   };
-  Backend->Auth->Start(account, fields, OnAccepted, Guarded(this, onRefused));
+  Backend->Auth->Start(account, fields, OnAccepted, Guarded(this, tryAgain));
 }
 
 }  // namespace vantor::accounts

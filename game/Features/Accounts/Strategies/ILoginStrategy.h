@@ -21,7 +21,8 @@ class ILoginStrategy : public Object {
  protected:
   void Refuse(const char* code, const char* text) { OnRefused(New<ErrorResponseData>(code, text)); }
   // The last step: asks the game server to let the account play.
-  void Start(const Account& account, const IBackendAuth::Fields& fields = {});
+  void Start(const Account& account, const IBackendAuth::Fields& fields = {}) { Start(account, fields, OnRefused); }
+  void Start(const Account& account, const IBackendAuth::Fields& fields, const OnError& onRefused);
 };
 
 }  // namespace vantor::accounts

@@ -28,6 +28,7 @@ void QsrLoginStrategy::Login(const std::string& uniqueGameAndUserId) {
   Logger(this).LogInfo("[QsrLoginStrategy.Login]");
   auto account = loginData ? Account{.UserName = loginData->Username, .Password = loginData->Password} : AuthStorage::GetAccount();
   account.UniqueGameAndUserId = uniqueGameAndUserId;
+  typedName = account.UserName;
   Backend->Auth->LoginQsr(account.UserName, account.Password, uniqueGameAndUserId,
                           Guarded(this, [=, this](const auto& answer) { OnLoginSuccess(account, *answer); }), OnRefused);
 }
@@ -36,7 +37,7 @@ void QsrLoginStrategy::OnLoginSuccess(Account account, const QsrLoginResponseDat
   account.Token = answer.Token;
   account.Id = answer.Id;
   if (!answer.ScreenName.empty()) account.UserName = answer.ScreenName;  // the game server is strict about capitals
-  if (!Device::Current().IsDevelopmentBuild && !answer.FirstLogin) return Start(account);
+  if (!Device::Current().IsDevelopmentBuild && !answer.FirstLogin) return StartInEitherSpelling(account);
   const auto onRegistered = [=, this] {
     EventManager->QueueEvent(analytics::AnalyticsEvents::UserRegistered);
     Start(account);
@@ -50,7 +51,18 @@ void QsrLoginStrategy::OnRegistrationFailure(const Account& account, const Ptr<E
   Logger(this).LogInfo("[QsrLoginStrategy.OnRegistrationFailure]");
   if (!error->HasCode("DUPLICATE_NAME") && !error->HasCode("DUPLICATE_NETWORK_ID")) return OnRefused(error);
   Logger(this).LogInfo("[QsrLoginStrategy.OnRegistrationFailure] Name already registerd!");
-  Start(account);
+  StartInEitherSpelling(account);
+}
+
+// An earlier version has entered the game with the capitals that the player had typed.
+void QsrLoginStrategy::StartInEitherSpelling(const Account& account) {
+  const auto onRefused = [=, this](const Ptr<ErrorResponseData>& error) {
+    if (!error->HasCode(Account::Unknown) || account.UserName == typedName) return OnRefused(error);
+    auto asTyped = account;
+    asTyped.UserName = typedName;
+    Start(asTyped);
+  };
+  Start(account, {}, Guarded(this, onRefused));
 }
 
 }  // namespace vantor::accounts

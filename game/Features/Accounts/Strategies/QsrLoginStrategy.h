@@ -17,8 +17,10 @@ class QsrLoginStrategy : public ILoginStrategy {
  private:
   void OnLoginSuccess(Account account, const QsrLoginResponseData& answer);
   void OnRegistrationFailure(const Account& account, const Ptr<ErrorResponseData>& error);
+  void StartInEitherSpelling(const Account& account);
 
   Ptr<LoginData> loginData;
+  std::string typedName;
 };
 
 }  // namespace vantor::accounts

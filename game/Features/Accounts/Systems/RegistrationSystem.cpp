@@ -20,7 +20,7 @@ void RegistrationSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
 void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
   if (AuthStorage::UniqueGameAndUserId.Get().empty()) throw InvalidOperationError("Unable to retrieve unique game and user id.");
   wait = New<hourglass::Wait>();
-  const auto onRegistered = [=, this](const auto& answer) { EnterGame(data, answer->Token, answer->Id); };
+  const auto onRegistered = [=, this](const auto& answer) { EnterGame(data, answer->ScreenName, answer->Token, answer->Id); };
   Backend->Auth->RegisterQsr(data->Language, data->Username, data->Password, data->Email, data->Newsletter, Then(onRegistered),
                              Then(&RegistrationSystem::OnQsrError, data));
 }
@@ -29,7 +29,7 @@ void RegistrationSystem::OnRegister(const Ptr<RegisterData>& data) {
 void RegistrationSystem::OnQsrError(const Ptr<RegisterData>& data, const Ptr<ErrorResponseData>& error) {
   if (!error->HasCode("VALIDATION_ERROR_SCREEN_NAME_EXISTING") && !error->HasCode("VALIDATION_ERROR_E_MAIL_EXISTING"))
     return OnRegisterError(error);
-  const auto onLoggedIn = [=, this](const auto& answer) { EnterGame(data, answer->Token, answer->Id); };
+  const auto onLoggedIn = [=, this](const auto& answer) { EnterGame(data, answer->ScreenName, answer->Token, answer->Id); };
   const auto onRefused = [=, this](const auto& refusal) {
     const bool isSomebodyElse =
         std::ranges::any_of(QsrLoginStrategy::GetRefusals(), [&](const auto& entry) { return refusal->HasCode(entry.first); });
@@ -38,26 +38,22 @@ void RegistrationSystem::OnQsrError(const Ptr<RegisterData>& data, const Ptr<Err
   Backend->Auth->LoginQsr(data->Username, data->Password, AuthStorage::UniqueGameAndUserId.Get(), Then(onLoggedIn), Then(onRefused));
 }
 
-void RegistrationSystem::EnterGame(const Ptr<RegisterData>& data, const std::string& token, int id) {
+// Under the name that each login will use: the platform's spelling, whatever capitals the player has typed.
+void RegistrationSystem::EnterGame(const Ptr<RegisterData>& data, const std::string& screenName, const std::string& token, int id) {
   auto account = AuthStorage::GetAccount();
-  account.UserName = data->Username;
+  account.UserName = screenName.empty() ? data->Username : screenName;
   account.Password = data->Password;
   account.Token = token;
   account.Id = id;
-  Backend->Auth->RegisterVantor(data->Username, token, account.UniqueGameAndUserId, data->Email, std::to_string(id), data->Language,
-                                Then(&RegistrationSystem::OnRegisterSuccess, account),
-                                Then(&RegistrationSystem::OnEnterGameError, account));
+  Backend->Auth->RegisterVantor(account.UserName, token, account.UniqueGameAndUserId, data->Email, std::to_string(id), data->Language,
+                                Then(&RegistrationSystem::OnRegisterSuccess, account), Then(&RegistrationSystem::OnEnterGameError, data));
 }
 
 // The account has entered the game before. Nobody knows whether with this headquarters, so the guest keeps the key to it.
-void RegistrationSystem::OnEnterGameError(const Account& account, const Ptr<ErrorResponseData>& error) {
+void RegistrationSystem::OnEnterGameError(const Ptr<RegisterData>& data, const Ptr<ErrorResponseData>& error) {
   if (!error->HasCode("DUPLICATE_NAME") && !error->HasCode("DUPLICATE_NETWORK_ID")) return OnRegisterError(error);
-  const Account known{.UserName = account.UserName,
-                      .Password = account.Password,
-                      .Token = account.Token,
-                      .UniqueGameAndUserId = AuthUtils::GenerateNewUniqueGameAndUserId(),
-                      .Id = account.Id};
-  Backend->Auth->Start(known, {}, Then(&RegistrationSystem::OnRegisterSuccess), Then(&RegistrationSystem::OnRegisterError));
+  AuthUtils::SubmitQuessarLogin(EventManager, data->Username, data->Password);
+  wait = nullptr;
 }
 
 // After the restart, the game logs in with the stored credentials.

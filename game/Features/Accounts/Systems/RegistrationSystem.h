@@ -17,8 +17,8 @@ class RegistrationSystem : public BackendSystem {
  private:
   void OnRegister(const Ptr<RegisterData>& data);
   void OnQsrError(const Ptr<RegisterData>& data, const Ptr<ErrorResponseData>& error);
-  void EnterGame(const Ptr<RegisterData>& data, const std::string& token, int id);
-  void OnEnterGameError(const Account& account, const Ptr<ErrorResponseData>& error);
+  void EnterGame(const Ptr<RegisterData>& data, const std::string& screenName, const std::string& token, int id);
+  void OnEnterGameError(const Ptr<RegisterData>& data, const Ptr<ErrorResponseData>& error);
   void OnRegisterSuccess(const Account& account);
   void OnRegisterError(const Ptr<ErrorResponseData>& error);
 

@@ -256,12 +256,35 @@ TEST_F(LoginTest, ARegistrationGoesOnWhereItEnded) {
       GameDriver::Kill();
       GameDriver::Start();
       GameDriver::ReachHq();
-      Register(name, "secret");
+      const bool isOnPlatform = endpoint == std::string("user/reg_uid");
+      Register(isOnPlatform ? ToUpper(name) : name, "secret");
       Restart();
       EXPECT_EQ(AuthStorage::UserName.Get(), name) << endpoint;
       EXPECT_EQ(AuthStorage::UniqueGameAndUserId.Get(), id) << "the same headquarters";
       GameDriver::Kill();
     }
+}
+
+// An earlier version has entered the game with the capitals that the player had typed.
+TEST_F(LoginTest, AnAccountIsAlsoFoundUnderTheNameThatOnlyTheGameServerKnows) {
+  const auto provoked = ExpectLogged("Code:401");
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  bool plays = false;
+  const auto enter = [&](const auto& account) {
+    GetBackend()->Auth->RegisterVantor("charlotte", account->Token, "another device", "", std::to_string(account->Id), "en",
+                                       [&] { plays = true; }, {});
+  };
+  GetBackend()->Auth->RegisterQsr("en", "Charlotte", "secret", "", false, enter, {});
+  GameDriver::Until([&] { return plays; });
+  server.NextAnswers["user/reg_uid"] = {.Body = R"({"success": false, "errors": [{"code": "DUPLICATE_NETWORK_ID"}]})"};
+  Register("charlotte", "secret");
+  Restart();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "charlotte");
+  AuthStorage::Token.Set("");
+  GameDriver::Restart();
+  GameDriver::ReachHq();
+  EXPECT_EQ(AuthStorage::UserName.Get(), "charlotte");
 }
 
 TEST_F(LoginTest, AFailedLoginLeavesTheRunningGameAlone) {

@@ -3,6 +3,7 @@
 #include "engine/Storage/CheckedFile.h"
 #include "engine/Storage/Crypto.h"
 #include "engine/Storage/Files.h"
+#include "engine/Storage/Preferences.h"
 #include "game/Core/Saving.h"
 
 namespace vantor::backend {
@@ -32,8 +33,10 @@ std::vector<KeptRequest> KeptRequest::FindAll(const std::string& server, const s
   return found;
 }
 
+// First the states that go with it, or the next run would send a victory and let the player win it again.
 void KeptRequest::Write(bool mayBeDone) const {
   try {
+    Preferences::Save();
     CheckedFile(name).Write(mayBeDone ? text + std::string(doneMark) : text);
   } catch (const std::exception& error) {
     core::Saving::ReportFailure(error);

@@ -9,9 +9,9 @@ class VantorGameObject;
 
 namespace vantor::tutorial {
 
-ENUM(TutorialSystemEvent, TutorialStepFinished, SaveProgress, SaveProgressToStep2, SaveSpecialUnitsReceived, LoadTutorialStatus,
-     TutorialStatusLoaded, TutorialInit, StartTutorialScene, TutorialSceneStarted, RequestTutorialEvent, TutorialEventLoaded,
-     ForceFinishTutorial, SkipTutorial, ResetTutorialProgress)
+ENUM(TutorialSystemEvent, TutorialStepFinished, SaveProgress, SaveSpecialUnitsReceived, LoadTutorialStatus, TutorialStatusLoaded,
+     TutorialInit, StartTutorialScene, TutorialSceneStarted, RequestTutorialEvent, TutorialEventLoaded, ForceFinishTutorial, SkipTutorial,
+     ResetTutorialProgress)
 
 // What the player did or saw: the tutorial's steps wait for these.
 ENUM(TutorialEvent, HQWasLoaded, HQWasOpened, DisableBlockingTutorialStep2, DisableBlockingTutorialStep3, FallBack,

@@ -105,7 +105,6 @@ void TutorialStep01::StartExtinguishing() {
 void TutorialStep01::HandOver() {
   AllowUnits({SQUAD_FIREFIGHTER});
   BlockCommands({});
-  Fire(TutorialSystemEvent::SaveProgressToStep2);
 }
 
 void TutorialStep01::OnCameraWasScrolled(float amount) {

@@ -51,7 +51,6 @@ void TutorialSystem::Init(const Ptr<core::IAttributeTable>& configuration) {
   Listen(TutorialSystemEvent::TutorialSceneStarted, &TutorialSystem::OnTutorialStepStarted);
   Listen(TutorialEvent::HQWasOpened, &TutorialSystem::OnHqOpened);
   Listen(TutorialSystemEvent::SaveProgress, &TutorialSystem::OnSaveProgress);
-  Listen(TutorialSystemEvent::SaveProgressToStep2, &TutorialSystem::OnSaveProgressToStep2);
   Listen(TutorialSystemEvent::SaveSpecialUnitsReceived, &TutorialSystem::SaveSpecialUnitReceived);
   Listen(TutorialSystemEvent::TutorialStepFinished, &TutorialSystem::OnTutorialMainStepFinished);
   Listen(TutorialSystemEvent::ForceFinishTutorial, &TutorialSystem::ForceFinishTutorial);
@@ -210,13 +209,6 @@ void TutorialSystem::Store(const char* key, const T& value) {
 
 void TutorialSystem::OnSaveProgress() {
   if (runningStep) tutorialSubStepProgress = runningStep->GetProgress();
-  SaveProgress();
-}
-
-// The game restarts after the first mission, so its step never reports its end.
-void TutorialSystem::OnSaveProgressToStep2() {
-  tutorialProgress = static_cast<int>(MainStep::FirstDepots);
-  tutorialSubStepProgress = 0;
   SaveProgress();
 }
 

@@ -41,7 +41,6 @@ class TutorialSystem : public BackendSystemSingleton<TutorialSystem> {
   const char* GetMissionName() const;  // null for a step in the HQ
 
   void OnSaveProgress();
-  void OnSaveProgressToStep2();
   void OnOperationWon();
   void SaveProgress();
   void StoreStatus(int progress, int subStepProgress);

@@ -1,3 +1,4 @@
+#include "engine/Storage/Files.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Camera/CameraUtils.h"
@@ -127,6 +128,21 @@ TEST(ThrottledFirstVictoryTest, IsKnownInTheNextRun) {
   TutorialPlayer::PlayUntil([&] { return !system; });
   GameDriver::Until([] { return Ui::IsShown("HUD_HQ"); });  // not in the first operation again
   GameDriver::Until([&] { return server.RefuseNext.empty(); });
+}
+
+// Neither before the victory nor in the very frame in which it is sent.
+TEST(KilledFirstOperationTest, ItsRewardIsNeitherLostNorPaidTwice) {
+  GameServer server;
+  GameDriver::StoreTutorialPlayer();
+  for (const bool isWon : {false, true}) {
+    GameDriver::Start();
+    TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep01_13);
+    if (isWon) GameDriver::Until([] { return !Files::Persistent().List("kept-").empty(); });
+    GameDriver::Kill();
+  }
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep02_01_A);
+  EXPECT_EQ(server.Rules->State.PlayerStatus.Counters.SuccessfulOperations, 1);
 }
 
 TEST(RefusedOperationStartTest, TheTutorialGoesOnAfterARestart) {

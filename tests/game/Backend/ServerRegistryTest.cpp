@@ -110,14 +110,14 @@ TEST_F(ServerRegistryTest, ForgetsATableThatNobodyCanRead) {
 }
 
 TEST_F(ServerRegistryTest, ASlipInOneEntryOfATableCostsNoOther) {
-  server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"ranks": [100, "many", 300], "autoevents":
-    [{"identifier": "A", "duration": 5}, {"identifier": "B", "duration": "long"}, null, {"identifier": "C"}]}}})"};
+  server.NextAnswers["get/registry"] = {.Body = R"({"success": true, "data": {"game": {"ranks": ["few", 200, "many", null, 500],
+    "autoevents": [{"identifier": "A", "duration": 5}, {"identifier": "B", "duration": "long"}, null, {"identifier": "C"}]}}})"};
   Connect();
   const auto errands = Get<std::vector<backend::automissions::AutoEventRegistryData>>(backend->GameRegistry, "autoevents").value();
   std::string names;
   for (const auto& errand : errands) names += errand.Identifier;
   EXPECT_EQ(names, "AC");
-  EXPECT_EQ(GetRanks(), Numbers({100, 300}));
+  EXPECT_EQ(GetRanks(), Numbers({200, 200, 200, 200, 500})) << "each level keeps its place";
 }
 
 TEST_F(ServerRegistryTest, WritesWhatHasChangedTogetherAndReadsItAtOnce) {

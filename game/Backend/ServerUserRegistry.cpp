@@ -45,20 +45,23 @@ static std::string GetKeptName(const IBackend& backend) { return GetPreference("
 static std::string GetMissedName(const IBackend& backend) { return GetPreference("Missed.States", backend); }
 
 void ServerUserRegistry::Keep() const {
-  Changes changes;
+  nlohmann::json changes;
   for (const auto& [key, value] : values.items()) {
     const auto before = stored.value(key, nlohmann::json()), underWay = sent.value(key, nlohmann::json());
-    if (value != before || value != underWay) changes[key] = {before, underWay, value};
+    if (value != before || value != underWay) changes[key] = std::array{before, underWay, value};
   }
   if (changes.empty())
     Preferences::Delete(GetKeptName(*backend));
   else
-    Preferences::Set(GetKeptName(*backend), nlohmann::json(changes).dump());
+    Preferences::Set(GetKeptName(*backend), changes.dump());
 }
 
 ServerUserRegistry::Changes ServerUserRegistry::ReadKept() const {
   try {
-    return ParseJson(Preferences::Get(GetKeptName(*backend), "{}")).get<Changes>();
+    const auto kept = ParseJson(Preferences::Get(GetKeptName(*backend), "{}"));
+    Changes changes;
+    for (const auto& [key, change] : kept.items()) changes[key] = {change.at(0), change.at(1), change.at(2)};
+    return changes;
   } catch (const std::exception& error) {
     Logger(this).LogWarning("What the last run has left to store can't be read: {0}", error.what());
     return {};
@@ -93,7 +96,7 @@ bool ServerUserRegistry::BelongTo(const playerstatus::UserGetResponseData& playe
   constexpr int highestInFirstOperation = 3;
   const auto has = [&](const char* key) { return !Utils::FetchRegistryData(states, key).is_null(); };
   const auto tutorial = kept.find("tutorial");
-  const bool isNotYetStored = tutorial != kept.end() && tutorial->second[0].is_null();
+  const bool isNotYetStored = tutorial != kept.end() && tutorial->second.Before.is_null();
   const auto level = player.Account.Level;
   const bool isNew = level == 1 && player.Account.Experience == 0;
   return isNew || has("tutorial") || has("realm") || isNotYetStored || (!states.empty() && level >= 1 && level <= highestInFirstOperation);
@@ -129,9 +132,8 @@ void ServerUserRegistry::GoOnWith(const nlohmann::json& states, const Changes& k
   implyTutorial(stored);
   sent = values = stored;
   for (const auto& [key, change] : kept) {
-    const auto& [before, underWay, value] = change;
     const auto now = stored.value(key, nlohmann::json());
-    if (now == before || now == underWay) values[key] = value;
+    if (now == change.Before || now == change.UnderWay) values[key] = change.Wanted;
   }
   implyTutorial(values);
   Begin();
@@ -146,10 +148,9 @@ void ServerUserRegistry::GoOnWithout(const Changes& kept) {
   stored["tutorial"]["IsTutorialActive"] = false;
   sent = values = stored;
   for (const auto& [key, change] : kept) {
-    const auto& [before, underWay, value] = change;
-    stored[key] = before;
-    sent[key] = underWay;
-    values[key] = value;
+    stored[key] = change.Before;
+    sent[key] = change.UnderWay;
+    values[key] = change.Wanted;
   }
   for (auto* each : {&stored, &sent, &values}) StoreImpliedState(*each, "tutorial", each->at("tutorial"));
   Begin();

@@ -21,8 +21,10 @@ class ServerUserRegistry : public ServerRegistry {
   void Load() override;
 
  private:
-  // By their keys: what the server had, what it may have by now, and what it should have.
-  using Changes = std::map<std::string, std::array<nlohmann::json, 3>>;
+  struct Change {
+    nlohmann::json Before, UnderWay, Wanted;  // what the server had, what it may have by now, and what it should have
+  };
+  using Changes = std::map<std::string, Change>;  // by their keys
 
   enum class OnServer {
     Found,

@@ -12,6 +12,7 @@
 #include "game/Features/Upgrading/Contexts/ConstructionUpgradeContext.h"
 #include "tests/Support/Career/PatientUi.h"
 #include "tests/Support/Career/Researcher.h"
+#include "tests/Support/Career/RewardCollector.h"
 #include "tests/Support/OperationPlayer.h"
 #include "tests/Support/Story.h"
 #include "tests/Support/TutorialPlayer.h"
@@ -104,8 +105,10 @@ static bool TapFirstSign(const std::string& sign, bool (*hasSign)(const Hq::Cons
 }
 
 bool Builder::CollectCredits() {
-  return TapFirstSign("Credits/Bubble",
-                      [](const auto& depot) { return depot->HasReward && !depot->ShowRewards && depot->IsCreditsRewardCollectable; });
+  const bool isCollected = TapFirstSign(
+      "Credits/Bubble", [](const auto& depot) { return depot->HasReward && !depot->ShowRewards && depot->IsCreditsRewardCollectable; });
+  RewardCollector::TakeWhatFits();
+  return isCollected;
 }
 
 bool Builder::Celebrate() {

@@ -131,19 +131,21 @@ Guidance OperationHintController::Teach(const CommandLesson& lesson) const {
   return {.Hint = selectHint, .Object = unit};
 }
 
-// An order that the player has begun comes first. While they are busy with one that is not listed, no arrow disturbs them.
-Guidance OperationHintController::Suggest(std::initializer_list<CommandLesson> orders, HintId otherwise) const {
-  const bool isChoosingTarget = !rto::PendingOrder::Current().GetTargets().empty();
-  for (const auto& order : orders) {
-    if (IsHighlightedCommandOfType(order.Command)) return Teach(order);
-    const auto unit = isChoosingTarget ? nullptr : FindUnit(order);
-    if (!unit || (ui::RingMenuContext::RingMenu && !IsInRingMenu(unit))) continue;
-    if (!unit->AwaitsOrder() || !CanCarryOut(unit, order)) continue;
-    auto advice = Teach(order);
-    advice.IsAdvice = true;
-    return advice;
-  }
-  return {.Hint = otherwise};
+// An order that the player has begun comes first, then one for the unit whose menu is open. Nothing disturbs him while he chooses a target
+// for an order that is not listed.
+Guidance OperationHintController::Suggest(std::vector<CommandLesson> orders, HintId otherwise) const {
+  const auto begun = std::ranges::find_if(orders, IsHighlightedCommandOfType, &CommandLesson::Command);
+  if (begun != orders.end()) return Teach(*begun);
+  if (!rto::PendingOrder::Current().GetTargets().empty()) return {};
+  std::ranges::stable_partition(orders, [](const auto& order) { return IsInRingMenu(FindUnit(order)); });
+  const auto next = std::ranges::find_if(orders, [](const auto& order) {
+    const auto unit = FindUnit(order);
+    return unit && unit->AwaitsOrder() && CanCarryOut(unit, order);
+  });
+  if (next == orders.end()) return {.Hint = otherwise};
+  auto advice = Teach(*next);
+  advice.IsAdvice = true;
+  return advice;
 }
 
 bool OperationHintController::IsHighlightedCommandOfType(rto::CommandType type) {

@@ -28,7 +28,7 @@ class OperationHintController : public TutorialHintController {
 
   Guidance Teach(const CommandLesson& lesson) const;  // the player's next tap in this lesson
   // For free play: teaches the first of these orders that an idle unit can carry out.
-  Guidance Suggest(std::initializer_list<CommandLesson> orders, HintId otherwise = HintId::WaitForWork) const;
+  Guidance Suggest(std::vector<CommandLesson> orders, HintId otherwise = HintId::WaitForWork) const;
 
  protected:
   void SetEventListeners() override;

@@ -1,3 +1,4 @@
+#include "engine/Graphics/Camera.h"
 #include "engine/Storage/Files.h"
 #include "game/Backend/Auth/AuthStorage.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
@@ -104,6 +105,21 @@ TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedAndMakesRoomForItsArrowIfThePla
   GameDriver::Step(120);
   EXPECT_EQ(Story::Root()->HintArrow->ArrowRotation, 0);
   EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
+}
+
+// The paramedics stand behind their ambulance.
+TEST(WrongMenuTest, TheChiefStillSaysWhomToTapAndTheArrowLeadsThere) {
+  GameDriver::StoreTutorialPlayer(4);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep05_04);
+  const auto getAdvice = [] { return GameDriver::Read("Supervisors.HintText").ToText(); };
+  TutorialPlayer::PlayUntil([&] { return getAdvice() == "TUT_006_C"; });
+  ASSERT_TRUE(OperationPlayer::Select(OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_RTW)));
+  GameDriver::Settle();
+  EXPECT_EQ(getAdvice(), "TUT_006_C");
+  Ui::Tap(glm::vec2(*Camera::GetMain()->ToScreen(Story::Root()->HintArrow->ArrowPosition)));
+  GameDriver::Settle();
+  EXPECT_EQ(getAdvice(), "TUT_007") << "their menu is open";
 }
 
 // Only a server throttles requests.

@@ -65,6 +65,11 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
   using enum TutorialStepEvent;
   using enum HintId;
   constexpr auto fireHelicopterHint = TutorialStepSU_Vantor_FIREFIGHTINGHELICOPTER_TUT_02;
+  const auto suggest = [&](HintId otherwise) {
+    return guide.Suggest(
+        {CommandLesson::Hose(), CommandLesson::Treat(), CommandLesson::Carry(), CommandLesson::SendPatient(), CommandLesson::Tow()},
+        otherwise);
+  };
   switch (GetSubStep()) {
     case TutorialStepSRU_00_A:
     case TutorialStepSFU_01_A:
@@ -72,7 +77,7 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
     case TutorialStepSRU_00_D:
       return guide.Teach(CommandLesson::Shears());
     case TutorialStepSRU_01:
-      return {.Hint = WaitForWork};
+      return suggest(WaitForWork);
     case TutorialStepSRU_03:
       if (GetCallInPanel().RescueHeli->Count == 0) return {.Hint = WaitForWork};
       return {.Hint = Special_RescueHeliAction, .HudArrow = HintArrowEvents::ShowResuceHelicopterArrow};
@@ -86,9 +91,7 @@ Guidance TutorialStepSpecialUnit::GetGuidance(const OperationHintController& gui
     case TutorialStepSRU_05:
     case TutorialStepSFU_04:
       if (Time::Now() < freePlayStart + secondsToWatch) return {.Hint = WaitForWork};
-      return guide.Suggest(
-          {CommandLesson::Hose(), CommandLesson::Treat(), CommandLesson::Carry(), CommandLesson::SendPatient(), CommandLesson::Tow()},
-          FinishTheList);
+      return suggest(FinishTheList);
     default:
       return {};
   }
@@ -172,17 +175,16 @@ void TutorialStepSpecialUnit::QueueChargeGiveAways(int freeCharges, const std::s
   for (int charges = freeCharges; charges < totalCharges; ++charges) Queue(shop::ShopAction::ChargeGiveAway, boosterId);
 }
 
-// The helicopter is offered one patient only.
+// The helicopter is offered one patient only, if possible one whom no unit cares for yet.
 void TutorialStepSpecialUnit::ChoosePatient() {
   AllowUnits({});
-  if (injured) return;
-  for (const auto& patient : rto::HelicopterCall::FindTargets("S_CAR_RH")) {
-    if (!injured) {
-      injured = patient;
-    } else {
-      patient->BlockedBySpecialForce = true;
-      otherInjured.emplace_back(patient);
-    }
+  const auto patients = rto::HelicopterCall::FindTargets("S_CAR_RH");
+  if (injured || patients.empty()) return;
+  injured = std::ranges::min(patients, {}, &rto::VantorGameObject::IgnoredBySquad);
+  for (const auto& patient : patients) {
+    if (injured == patient.Get()) continue;
+    patient->BlockedBySpecialForce = true;
+    otherInjured.emplace_back(patient);
   }
 }
 

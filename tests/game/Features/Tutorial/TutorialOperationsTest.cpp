@@ -6,8 +6,10 @@
 #include "game/Features/Currency/Events/CurrencyEvents.h"
 #include "game/Features/GameRootContext.h"
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
+#include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Features/Tutorial/Systems/TutorialSystem.h"
 #include "game/Shell/WindowManager.h"
@@ -120,6 +122,20 @@ TEST(WrongMenuTest, TheChiefStillSaysWhomToTapAndTheArrowLeadsThere) {
   Ui::Tap(glm::vec2(*Camera::GetMain()->ToScreen(Story::Root()->HintArrow->ArrowPosition)));
   GameDriver::Settle();
   EXPECT_EQ(getAdvice(), "TUT_007") << "their menu is open";
+}
+
+TEST(CuttingLessonTest, TheDoctorIsSentMeanwhileAndTheHelicopterToAnotherPatient) {
+  GameDriver::StoreTutorialPlayer(8);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSRU_01);
+  const auto doctor = OperationPlayer::WaitForIdle(realtimeoperations::SquadType::SQUAD_DOCTOR);
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStepSRU_04);
+  GameDriver::Settle();
+  const auto treatment = doctor->GetCurrentAction();
+  ASSERT_TRUE(treatment->Target);
+  const auto& arrows = Story::Root()->RealTime->OutsideViewHints->TutorialArrowList;
+  ASSERT_EQ(arrows.GetCount(), 1);
+  EXPECT_NE(arrows[0]->ContentGameObject.Get().Lock().Get(), &treatment->Target->GetObject());
 }
 
 // Only a server throttles requests.

@@ -69,6 +69,14 @@ const realtimeoperations::MissionsRegistryData* MockGameData::FindMission(const 
   return Find(missions, id, &realtimeoperations::MissionsRegistryData::MissionId);
 }
 
+int MockGameData::GetMostNeeded(const std::string& unitTypeId) const {
+  int most = 0;
+  for (const auto& mission : missions)
+    for (const auto& needed : mission.MinUnits)
+      if (needed.TypeId == unitTypeId) most = std::max(most, needed.Count);
+  return most;
+}
+
 const automissions::AutoEventRegistryData* MockGameData::FindErrand(const std::string& id) const {
   return Find(errands, id, &automissions::AutoEventRegistryData::Identifier);
 }

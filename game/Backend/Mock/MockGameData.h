@@ -69,6 +69,7 @@ class MockGameData {
   const shop::CreditsPackageData* FindCreditsPackage(const std::string& id) const;
   const shop::BoosterPackageData* FindBooster(const std::string& id) const;
 
+  int GetMostNeeded(const std::string& unitTypeId) const;      // by any operation
   float GetScaling(const std::string& name, int level) const;  // 1 if there is none
   Value GetSetting(const std::string& key) const;              // a named setting, or an empty value
   // A column's value for an HQ level, clamped to the column's range.

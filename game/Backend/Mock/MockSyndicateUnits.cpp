@@ -63,12 +63,14 @@ bool MockSyndicateUnits::Ask(const MockRequest& request) {
   return true;
 }
 
-// Asks for a unit type that the player could lend.
+// Asks for a unit type that the player can spare: he can still play every operation without it.
 void MockSyndicateUnits::AskThePlayer(int fellow) {
   std::vector<std::string> types;
-  for (const auto& vehicle : server->GameData.Vehicles)
-    if (vehicle.Identifier != SyndicateUnitItem::NeverRequested && server->Units->GetFreeUnits(vehicle.Identifier) > 0)
-      types.push_back(vehicle.Identifier);
+  for (const auto& vehicle : server->GameData.Vehicles) {
+    const auto& type = vehicle.Identifier;
+    const bool canSpareOne = server->Units->GetFreeUnits(type) > server->GameData.GetMostNeeded(type);
+    if (type != SyndicateUnitItem::NeverRequested && canSpareOne) types.push_back(type);
+  }
   if (!types.empty()) Add(fellow, types[GetData().NextId % types.size()], 1);
   GetData().NextRequestAt = server->GetSeconds() + secondsToTheNextRequest;
 }

@@ -272,6 +272,10 @@ TEST_F(MockStoriesTest, ASyndicateInvitesThePlayerAndAsksForUnits) {
   Ask<bool>([&](auto ok, auto fail) { service->AcceptInvitation(invitation->Parameters.at("id"), ok, fail); });
   EXPECT_EQ(State().Syndicate.Syndicate.Title, invitation->Parameters.at("title"));
 
+  EXPECT_TRUE(getNews("req-in").empty()) << "the operations need what he has";
+  for (auto& [id, construction] : State().Constructions.Constructions)
+    if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 5;
+  Wait(1800);
   const auto request = getNews("req-in").at(0);
   const auto units = New<vantor::syndicate::SentSyndicateUnitsData>();
   units->requestId = request->Parameters.at("request_id");

@@ -30,6 +30,8 @@ using operations::OperationUtils;
 using operations::RealTimeOperationEvent;
 using shell::SceneManager;
 
+static constexpr const char* notConnected = "not_connected";
+
 BriefingPresenter::BriefingPresenter(RealTimeContext* screen) : screen(screen) {}
 
 BriefingPresenter::~BriefingPresenter() = default;
@@ -143,18 +145,25 @@ void BriefingPresenter::SetRewards(Briefing& briefing, const operations::Operati
   briefing.RewardExperience = int(std::round(experience));
 }
 
+// Units that are away can be called back during the operation.
+static std::string FindHindrance(const UnitItemContext& item, const locking::RescueTeamRequirement& requirement) {
+  if (!requirement.IsFulfilled && item.LockedReason.Get() == notConnected) return notConnected;
+  if (item.CountTotal - item.CountLent - item.CountBlockedByAutoMission >= requirement.Count) return "";
+  return item.CountLent > 0 ? "In_Loan" : "In_AE";
+}
+
 void BriefingPresenter::SetRequiredUnits(Briefing& briefing, const locking::LockedByRescueTeamsComponent& requirements) const {
   auto& teams = *screen->RescueTeamContext;
   for (const auto& requirement : requirements.RequiredRescueTeams) {
     const auto& type = requirement->TypeId;
     const auto item = teams.windowContext->GetUnitItemContext(type);
     const bool hasEnough = teams.GetMaximumCountOfAvailableUnit(type) + teams.GetBorrowedCountOfAvailableUnit(type) >= requirement->Count;
-    const bool lacksStreet = hasEnough && !requirement->IsFulfilled && item->LockedReason.Get() == "not_connected";
-    const bool isAvailable = hasEnough && !lacksStreet;
+    const auto hindrance = hasEnough ? FindHindrance(*item, *requirement) : "";
+    const bool isAvailable = hasEnough && hindrance != notConnected;
     if (!isAvailable) briefing.RequirementsFulfilled = false;
     if (!hasEnough) briefing.LacksUnits = true;
     const auto unit = New<LoadingScreenStartEventUnitContext>(type, requirement->Count, item->DisplayLevel, isAvailable);
-    unit->LacksStreet = lacksStreet;
+    unit->Hindrance = hindrance;
     briefing.Units.Add(unit);
   }
 }

@@ -20,10 +20,10 @@ class LoadingScreenStartEventUnitContext : public Context {
   Property<std::string> Type;
   Property<glm::vec4> UnitColor;  // its department's colour
   Property<int> Count, Level;
-  Property<bool> HasLevel;   // false until the research data has arrived
-  Property<bool> Available;  // the player has them, and they can drive out
-  Property<bool> LacksStreet;
-  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, HasLevel, Available, LacksStreet)
+  Property<bool> HasLevel;          // false until the research data has arrived
+  Property<bool> Available;         // the player has them, and they can drive out
+  Property<std::string> Hindrance;  // the text key of what keeps them from coming at once, if there are enough
+  FIELDS(LoadingScreenStartEventUnitContext, BASE(Context), Type, UnitColor, Count, Level, HasLevel, Available, Hindrance)
 };
 
 // The briefing: describes an event when it is selected on the map and while its operation loads.

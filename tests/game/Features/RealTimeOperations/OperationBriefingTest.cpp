@@ -1,12 +1,16 @@
 #include "engine/Graphics/Pictures.h"
+#include "engine/Widgets/Label.h"
 #include "game/Backend/RealTimeOperations/ServerRealTimeOperation.h"
 #include "game/Core/Localization.h"
 #include "game/Features/Locking/Components/LockComponents.h"
 #include "game/Features/Operations/Components/OperationComponents.h"
 #include "game/Features/Operations/Events/OperationEvents.h"
 #include "game/Features/Operations/Utils/OperationUtils.h"
+#include "game/Features/Player/Data/PlayerEntity.h"
 #include "game/Features/RealTimeOperations/UI/LoadingScreenStartEventContext.h"
 #include "game/Features/Shop/Components/ItemComponents.h"
+#include "game/Features/Units/Components/UnitComponents.h"
+#include "game/Features/Units/Events/UnitEvents.h"
 #include "game/Shell/GameBehaviour.h"
 #include "game/Shell/SceneManager.h"
 #include "tests/Support/GameDriver.h"
@@ -63,6 +67,32 @@ TEST(OperationBriefingTest, ASelectedOperationTellsWhatItIsAbout) {
   EXPECT_EQ(GameDriver::Read("StartEvent.Objectives", "LoadingScreen").As<int>(), 2);
   EXPECT_FALSE(GameDriver::Read("LoadingShowBackgroundImage", "LoadingScreen").As<bool>());
   EXPECT_EQ(GameDriver::Read("LoadingScreenSprite", "LoadingScreen").ToText(), "");
+}
+
+// Who starts can call them back.
+TEST(OperationBriefingTest, TellsWhichUnitsAreAway) {
+  GameDriver::Start();
+  GameDriver::ReachHq();
+  const auto game = GameBehaviour::Instance->GetGame();
+  const auto units = player::GetPlayerComponent<units::AvailableUnitsComponent>();
+  units->SetBlockedUnitsByRent("R_CAR_NA", units->GetExistingOwnedUnits("R_CAR_NA"));
+  units->SetBlockedUnitsByAutoMission("F_CAR_RW", units->GetExistingOwnedUnits("F_CAR_RW"));
+  game->EventManager->QueueEvent(units::UnitEvent::AvailableUnitsChanged, int(player::PlayerEntity::Id));
+  const int event = game->EntityManager->CreateEntity();
+  const auto requirements = game->EntityManager->AddComponent<locking::LockedByRescueTeamsComponent>(event);
+  for (const char* type : {"F_CAR_RW", "R_CAR_NA", "R_CAR_RW"}) {
+    const auto& team = requirements->RequiredRescueTeams.emplace_back(New<locking::RescueTeamRequirement>());
+    team->TypeId = type;
+    team->Count = 1;
+  }
+  game->EventManager->QueueEvent(operations::RealTimeOperationEvent::OperationSelected, event);
+  GameDriver::Settle();
+  GameDriver::Picture("briefing-units-away");
+  std::vector<std::string> hindrances;
+  for (const auto& text : Ui::FindAll("Hindrance/Text")) hindrances.push_back(text->GetObject().Get<Label>()->GetText());
+  EXPECT_THAT(hindrances, testing::ElementsAre("On an errand", "Lent out"));
+  EXPECT_FALSE(Ui::IsShown("Buttons/LacksUnits"));
+  EXPECT_TRUE(Ui::Find("Buttons/Start")->IsUsable());
 }
 
 TEST(OperationBriefingTest, EveryTaskHasItsTextAndEveryTypeOfEventItsPicture) {

@@ -15,8 +15,8 @@ class Attempts {
   bool IsHeldBack = false;  // until others have come that can leave with it
 
   bool MayLeave() const { return !IsHeldBack && Time::RealNow() >= next; }
-  void OnLeaving() { first = first.value_or(Time::RealNow()); }
-  double GetAge() const { return first ? Time::RealNow() - *first : 0; }  // in seconds, since it left for the first time
+  void Begin() { first = first.value_or(Time::RealNow()); }
+  double GetAge() const { return first ? Time::RealNow() - *first : 0; }  // in seconds, since it first left, or couldn't without a line
 
   void Wait(float seconds) { next = Time::RealNow() + seconds; }
   void Hurry() { next = 0; }

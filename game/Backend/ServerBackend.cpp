@@ -263,7 +263,7 @@ void ServerBackend::DoSendRequest() {
   sent = RequestBatch::Choose(pendingNetworkRequest, serviceApiUrl);
   if (sent.empty()) return;
   lastNetworkWorking = Time::RealNow();
-  for (const auto& request : sent) request->Attempts.OnLeaving();
+  for (const auto& request : sent) request->Attempts.Begin();
   const auto& first = *sent.front();
   HttpRequest request{.Method = first.Type == RequestType::POST ? HttpMethod::Post : HttpMethod::Get,
                       .Url = RequestBatch::GetUrl(sent),
@@ -402,6 +402,9 @@ void ServerBackend::RefuseLogin(int64_t status) {
 // has changed, or if the player waits to be let in: only this ends the game.
 bool ServerBackend::Recover(const Loss& loss) {
   const auto lost = TakeSent();
+  if (!loss.WasSent && !isInBackground)  // whatever waits behind them has no line either
+    for (const auto& request : pendingNetworkRequest)
+      if (request->Kind != RequestKind::Store) request->Attempts.Begin();
   bool isEnough = !lost.empty();  // otherwise the probe after a failure was under way
   Requests refused;
   for (const auto& request : lost) {

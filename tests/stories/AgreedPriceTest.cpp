@@ -192,6 +192,18 @@ TEST_F(AgreedPriceTest, ALostAnswerToTheQuestionCostsNothingButTime) {
   EXPECT_EQ(Credits(), 3900);
 }
 
+TEST_F(AgreedPriceTest, WhatIsBoughtWithoutALineIsTakenBackTogether) {
+  constexpr int framesToGiveUp = 110 * 30;
+  const auto lost = ExpectLogged::Maybe("");
+  server.Http.SetReachable(false);
+  for (const int x : {165, 167, 169}) Place(tree, {x, 115});
+  EXPECT_EQ(Count(tree), 3);
+  GameDriver::Step(framesToGiveUp);
+  EXPECT_EQ(Count(tree), 0);
+  server.Http.SetReachable(true);
+  GameDriver::Until([] { return Credits() == 4000; }, 600);
+}
+
 TEST_F(AgreedPriceTest, WhatWasSentBeforeALateAnswerIsNotTakenForAnotherDevices) {
   const auto lost = ExpectLogged("504");
   server.LoseNextAnswer = {"hq/get"};

@@ -99,6 +99,7 @@ class SiteTest : public testing::TestWithParam<std::string> {
 
   // In the last metres before its stop, a vehicle has no room to steer round anything.
   void ExpectNothingWhereVehiclesStop(std::string_view network, glm::vec3 size, int lastMetres) const {
+    constexpr float heeded = 4.2f;  // no vehicle takes a stop while somebody lies so near to it
     const auto& ways = *realtimeoperations::SplineWindow::FindTagged(network)->GetSpline();
     for (const auto& stop : ways) {
       if (!IsUsed(*stop)) continue;
@@ -107,6 +108,12 @@ class SiteTest : public testing::TestWithParam<std::string> {
         for (const auto& thing : Navigation::FindThings())
           EXPECT_EQ(course.GetFootprint(float(station)).GetOverlap(Footprint::OfBox(thing)), 0)
               << "the stop " << Value(stop->position).ToText() << " and what stands at " << Value(thing.Place.Position).ToText();
+      const auto parked = course.GetFootprint(float(course.GetLastStation()));
+      for (const auto& person : realtimeoperations::VantorEnviroment::Current().HumanList) {
+        if (!person->IsInjured() || glm::distance(stop->position, person->GetPosition()) < heeded) continue;
+        const auto body = Footprint::OfBox(person->GetPosition(), person->GetObject().GetForward(), {1.4f, 0, 2.6f});
+        EXPECT_EQ(parked.GetOverlap(body), 0) << "the stop " << Value(stop->position).ToText() << " and " << person->Name;
+      }
     }
   }
 

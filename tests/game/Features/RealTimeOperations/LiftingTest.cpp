@@ -54,13 +54,21 @@ TEST(LiftingTest, AnInterruptedLiftCanBeDoneAgain) {
 
 TEST(LiftingTest, TheCranePullsASunkenCarOntoTheQuay) {
   GameDriver::StartOperation("139_E");
+  const auto crane = CallAndWaitFor("T_CAR_KF", SquadType::SQUAD_CRANE);
   const auto car = OperationPlayer::Find("SunkenCar_01");
-  OperationPlayer::Play([&] { return car->GetPosition().y > 1; });
+  const auto model = car->GetObject().FindPath("Model");
+  const glm::vec3 place = model->GetPosition(), up = model->GetUp();
+  OperationPlayer::Order(crane, CommandType::CMD_LIFT_DEBRIS, car);
+  GameDriver::Until([&] { return car->GetPosition().y > 1; });
   GameDriver::Picture("crane-car");
+  crane->ClearActions();
+  EXPECT_LT(glm::distance(model->GetPosition(), place) + glm::distance(model->GetUp(), up), .01f) << "it lies as before";
+
   OperationPlayer::Play([&] { return car->WasLifted; });
   GameDriver::Picture("crane-car-down");
   EXPECT_FALSE(car->IsSunken);
-  EXPECT_NEAR(car->GetPosition().y, 0, .1f);
+  EXPECT_NEAR(model->GetPosition().y, 0, .1f);
+  EXPECT_GT(model->GetUp().y, .99f);
   EXPECT_EQ(OperationPlayer::Play(), OperationResult::MR_SUCCESS);
 }
 

@@ -46,6 +46,7 @@ constexpr LiftStep LiftSteps[]{{1, SupportOutSound},
 
 constexpr const char* DustName = "fade_object_dust";  // a target with such a child vanishes when it is set down
 constexpr float SecondsInDust = 0.5f;
+constexpr const char* SunkenModelName = "Model";  // this child of a sunken car lies deep and askew
 constexpr float DefaultLiftValue = 100, ShortestLift = 1;
 
 // The fraction of a lift that has passed when the state of this number ends.
@@ -101,6 +102,11 @@ void ActionLiftDebris::StartAction() {
   initialTargetParent = Target->GetObject().GetParent();
   initialTargetPosition = Target->GetPosition();
   initialTargetRotation = Target->GetObject().GetRotation();
+  if (Target->IsSunken) sunkenModel = Target->GetObject().FindPath(SunkenModelName);
+  if (sunkenModel) {
+    sunkenPosition = sunkenModel->GetLocalPosition();
+    sunkenRotation = sunkenModel->GetLocalRotation();
+  }
   if (debris) debris->SetBurnable(false);
   Target->IsLiftable = false;
   Target->InLiftingProcess = true;
@@ -160,6 +166,14 @@ void ActionLiftDebris::Pose() const {
   for (const auto& [state, move] : ropeMoves)
     if (liftState >= state) crane.UpdateCraneRope(GetProgressOf(state), move);
   crane.UpdateRopeAndHook();
+  PoseSunkenModel(GetProgressOf(RaiseRopeToLoadPosition));
+}
+
+// From 0, as it lay in the water, to 1, as it stands on the ground.
+void ActionLiftDebris::PoseSunkenModel(float raised) const {
+  if (!sunkenModel) return;
+  sunkenModel->SetLocalPosition(sunkenPosition * (1 - raised));
+  sunkenModel->SetLocalRotation(glm::slerp(sunkenRotation, glm::quat(1, 0, 0, 0), raised));
 }
 
 // --- The load
@@ -221,6 +235,8 @@ void ActionLiftDebris::PutTargetBack() {
   load.SetParent(initialTargetParent);
   load.SetPosition(initialTargetPosition);
   load.SetRotation(initialTargetRotation);
+  PoseSunkenModel(0);
+  sunkenModel = nullptr;
   SwitchObstacles(true);
   Target->IsLiftable = true;
   Target->InLiftingProcess = false;

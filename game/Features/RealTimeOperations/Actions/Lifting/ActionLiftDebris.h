@@ -43,6 +43,7 @@ class ActionLiftDebris : public TimedWork {
 
   void EnterNextState();
   void Pose() const;
+  void PoseSunkenModel(float raised) const;
   float GetProgressOf(LiftState state) const;
   void LoadTarget();
   void DropTarget();
@@ -59,6 +60,9 @@ class ActionLiftDebris : public TimedWork {
   Ref<SceneObject> initialTargetParent;
   glm::vec3 initialTargetPosition{0};
   glm::quat initialTargetRotation{1, 0, 0, 0};
+  Ref<SceneObject> sunkenModel;
+  glm::vec3 sunkenPosition{0};
+  glm::quat sunkenRotation{1, 0, 0, 0};
   std::optional<glm::quat> oldRotation;  // the crane's, while it is lined up with the target
   std::optional<float> timeInDust;       // until the target vanishes
 };

@@ -19,6 +19,7 @@ namespace {
 
 using backend::ServerBackend;
 using testing::ElementsAre;
+using testing::StartsWith;
 using Numbers = std::vector<int>;
 using Counts = std::map<std::string, int>;
 
@@ -80,11 +81,11 @@ TEST_F(ServerRegistryTest, FetchesTheGamesTablesOnceUntilTheServerHasNewerOnes) 
   EXPECT_EQ(Count("get/registry"), 0);
 
   Files::Persistent().Write("registry_game.ranks", "damaged");
-  server.Versions["settings"] = 2;
+  const int newer = ++server.Versions["settings"];
   Connect();
   EXPECT_EQ(GetRanks(), ranks);
   EXPECT_EQ(Count("get/registry"), 1);
-  EXPECT_EQ(Files::Persistent().Read("registry_game.settings")->substr(0, 2), "2\n");
+  EXPECT_THAT(*Files::Persistent().Read("registry_game.settings"), StartsWith(std::to_string(newer) + "\n"));
 }
 
 TEST_F(ServerRegistryTest, FetchesOnlyWhatTheLiveServerHasChangedSinceTheGameWasMade) {

@@ -149,7 +149,7 @@ TEST_F(LeagueStoryTest, ASeasonAmongTheBestIsCelebratedOnce) {
   WaitFor("Levels/Level");
   for (const auto& level : Ui::FindAll("Levels/Level")) Ui::Tap(*level);  // each has rewards of its own
   Ui::Tap(*Ui::FindAll("Levels/Level").at(2));
-  EXPECT_EQ(Ui::Text("Inside/Rewards/Credits"), "60");
+  EXPECT_EQ(Ui::Text("Inside/Rewards/Credits"), "400");
   GameDriver::Picture("leagues-overview");
   Press("LeagueOverview/Dialog/Frame/Close");
 

@@ -63,12 +63,15 @@ bool MockSyndicateUnits::Ask(const MockRequest& request) {
   return true;
 }
 
-// Asks for a unit type that the player can spare: he can still play every operation without it.
+// Asks for a unit type that the player can spare: whatever he lends of it, he can still play every operation.
 void MockSyndicateUnits::AskThePlayer(int fellow) {
   std::vector<std::string> types;
   for (const auto& vehicle : server->GameData.Vehicles) {
     const auto& type = vehicle.Identifier;
-    const bool canSpareOne = server->Units->GetFreeUnits(type) > server->GameData.GetMostNeeded(type);
+    int free = server->Units->GetFreeUnits(type);
+    for (const auto& loan : GetData().Loans)
+      if (loan.TypeId == type && loan.LentBy == 0 && !IsOwn(loan)) free -= loan.Count;
+    const bool canSpareOne = free > server->GameData.GetMostNeeded(type);
     if (type != SyndicateUnitItem::NeverRequested && canSpareOne) types.push_back(type);
   }
   if (!types.empty()) Add(fellow, types[GetData().NextId % types.size()], 1);

@@ -5,6 +5,7 @@
 #include "game/Backend/Friends/IBackendFriends.h"
 #include "game/Backend/Inventory/IBackendInventory.h"
 #include "game/Backend/Leagues/IBackendLeagues.h"
+#include "game/Backend/Mock/MockUnits.h"
 #include "game/Backend/PlayerStatus/IBackendPlayerStatus.h"
 #include "game/Backend/RealTimeOperations/IBackendRealTimeOperations.h"
 #include "game/Backend/Research/IBackendResearch.h"
@@ -274,7 +275,7 @@ TEST_F(MockStoriesTest, ASyndicateInvitesThePlayerAndAsksForUnits) {
 
   EXPECT_TRUE(getNews("req-in").empty()) << "the operations need what he has";
   for (auto& [id, construction] : State().Constructions.Constructions)
-    if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 5;
+    if (construction.TypeId.starts_with("B_DEPOT")) construction.Level = 2;
   Wait(1800);
   const auto request = getNews("req-in").at(0);
   const auto units = New<vantor::syndicate::SentSyndicateUnitsData>();
@@ -289,6 +290,18 @@ TEST_F(MockStoriesTest, ASyndicateInvitesThePlayerAndAsksForUnits) {
       Ask<Ptr<vantor::syndicate::ReturnSyndicateUnitsData>>([&](auto ok, auto fail) { service->ReturnUnits(loans->sent[0].id, ok, fail); });
   EXPECT_GT(returned->emeraldsPaid, 0);
   EXPECT_EQ(Player().EMeralds, 1000 - returned->emeraldsPaid);
+
+  for (int halfHours = 0; halfHours < 8; ++halfHours) {
+    Wait(1800);
+    getNews("req-in");
+  }
+  std::map<std::string, int> wanted;
+  for (const auto& each : getNews("req-in")) wanted[each->Units.begin()->first] += 1;
+  EXPECT_FALSE(wanted.empty());
+  for (const auto& [type, count] : wanted) {
+    const auto& server = *backend->GetServer();
+    EXPECT_GE(server.Units->GetFreeUnits(type) - count, server.GameData.GetMostNeeded(type)) << type;
+  }
 }
 
 TEST_F(MockStoriesTest, LeadersChooseWhoJoins) {

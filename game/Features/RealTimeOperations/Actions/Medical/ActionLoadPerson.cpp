@@ -74,11 +74,13 @@ bool ActionLoadPerson::IsTakenByOthers(const Human& patient) const {
 void ActionLoadPerson::Abort(Human& team) {
   team.SetAnimatorTrigger("GoUp");
   team.ActionDoneInPercent = 0;
-  if (const auto patient = GetTarget<Human>(); patient && patient->ReservedPosition) {
+  const auto patient = GetTarget<Human>();
+  if (patient && patient->ReservedPosition) {
     patient->ReservedPosition->Unregister(patient);
     patient->ReservedPosition = nullptr;
   }
-  Target = nullptr;  // the reservation now belongs to the unit that took the patient
+  if (patient && !patient->CarriedByUnit) ReleaseTarget();
+  Target = nullptr;  // otherwise the reservation now belongs to the unit that took the patient
   team.Queue<ActionWait>(AIM_NEWLIST)->Init(GO_UP_TIME);
   team.Queue<ActionGoto>()->InitRetreat(team.ConnectedCarHomePosition, team.ConnectedCarHomeRotation);
 }

@@ -86,6 +86,8 @@ TEST_F(MedicalTest, ParamedicsLoadAPatientUnlessAHelicopterClaimsIt) {
     EXPECT_EQ(patient->IsSwitchedOn(), isClaimed);
     EXPECT_NEAR(team->GetPosition().z, isClaimed ? 10 : 0, .2);
     EXPECT_EQ(team->ActionDoneInPercent, 0);
+    patient->BlockedBySpecialForce = false;  // the helicopter never came
+    EXPECT_EQ(CmdLoadPerson().CheckTarget({nullptr, team, patient}), isClaimed);
   }
 }
 

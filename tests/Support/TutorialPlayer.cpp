@@ -10,6 +10,7 @@
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
+#include "game/Features/RealTimeOperations/Session/TapTarget.h"
 #include "game/Features/RealTimeOperations/Session/VantorEnviroment.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Supervisors/Contexts/SupervisorsContext.h"
@@ -135,6 +136,8 @@ bool TutorialPlayer::ActInOperation() {
       const auto point = Camera::GetMain()->ToScreen(target->GetPosition()).value();
       if (!Rect{glm::vec2(0), Widgets::GetScreenSize()}.Contains(point)) return false;  // in free play the camera waits for a while
       ExpectUncovered(point);
+      EXPECT_EQ(realtimeoperations::TapTarget::Find(point), target->Get<realtimeoperations::VantorGameObject>())
+          << "a tap on " << target->Name << " meets what stands before it";
     }
     PictureOnce(target->Name);
     return OperationPlayer::Tap(target->Get<realtimeoperations::VantorGameObject>());

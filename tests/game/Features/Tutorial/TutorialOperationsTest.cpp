@@ -109,7 +109,7 @@ TEST(LessonViewTest, StaysWhileTheUnitCanBeTappedAndMakesRoomForItsArrowIfThePla
   EXPECT_TRUE(Ui::IsShown("Anywhere/Arrow"));
 }
 
-// The paramedics stand behind their ambulance.
+// Whoever aims at the paramedics may hit their ambulance.
 TEST(WrongMenuTest, TheChiefStillSaysWhomToTapAndTheArrowLeadsThere) {
   GameDriver::StoreTutorialPlayer(4);
   GameDriver::Start();

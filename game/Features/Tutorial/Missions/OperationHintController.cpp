@@ -153,13 +153,14 @@ bool OperationHintController::IsHighlightedCommandOfType(rto::CommandType type) 
   return order.GetCommand() && order.GetCommand()->Type == type && !order.GetTargets().empty();
 }
 
-// Of several such units, the one that already has the tool or that the player has chosen.
+// Of several such units, the one that the player has chosen or that already has the tool, or else one that can begin at once.
 Ptr<rto::VantorMobileObject> OperationHintController::FindUnit(const CommandLesson& lesson) {
   auto units = rto::VantorEnviroment::Current().GetAllSquads();
   std::erase_if(units, [&](const auto& unit) { return unit->GetSquadType() != lesson.Unit; });
   if (units.empty()) return nullptr;
   return std::ranges::max(units, {}, [&](const Ptr<rto::VantorMobileObject>& unit) {
-    return std::tuple(IsInRingMenu(unit), lesson.Equipment && Holds(unit, lesson.Equipment->Type), unit->IsSelectable);
+    return std::tuple(IsInRingMenu(unit) && CanCarryOut(unit, lesson), lesson.Equipment && Holds(unit, lesson.Equipment->Type),
+                      unit->AwaitsOrder() && CanCarryOut(unit, lesson), unit->IsSelectable);
   });
 }
 

@@ -8,6 +8,8 @@
 #include "game/Features/HintArrow/Contexts/HintArrowContext.h"
 #include "game/Features/Hints/Contexts/OutsideViewHintsContext.h"
 #include "game/Features/RealTimeOperations/Game/OperationBase.h"
+#include "game/Features/RealTimeOperations/Objects/Persons/Human.h"
+#include "game/Features/RealTimeOperations/Objects/Vehicles/Car.h"
 #include "game/Features/RealTimeOperations/Session/GameSession.h"
 #include "game/Features/RealTimeOperations/UI/RealTimeContext.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
@@ -122,6 +124,28 @@ TEST(WrongMenuTest, TheChiefStillSaysWhomToTapAndTheArrowLeadsThere) {
   Ui::Tap(glm::vec2(*Camera::GetMain()->ToScreen(Story::Root()->HintArrow->ArrowPosition)));
   GameDriver::Settle();
   EXPECT_EQ(getAdvice(), "TUT_007") << "their menu is open";
+}
+
+TEST(SecondAmbulanceTest, ItsPatientIsNotForgottenWhileTheMenuOfTheEmptyOneIsOpen) {
+  using enum realtimeoperations::SquadType;
+  GameDriver::StoreTutorialPlayer(4);
+  GameDriver::Start();
+  TutorialPlayer::PlayUntil(TutorialStepEvent::TutorialStep05_04);
+  const auto getAdvice = [] { return GameDriver::Read("Supervisors.HintText").ToText(); };
+  TutorialPlayer::PlayUntil([&] { return getAdvice() == "TUT_006_C"; });
+  const auto first = OperationPlayer::WaitForIdle(SQUAD_RTW);
+  const auto second = As<realtimeoperations::Car>(realtimeoperations::GameSession::Instance().Operation->SpawnUnit("R_CAR_RW"));
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(second) && second->GetPassengerCount() == 0; });
+  const OperationPlayer::Unit team = second->InitialPassengerList.front().Lock();
+  GameDriver::Until([&] { return OperationPlayer::IsIdle(team); });
+  OperationPlayer::Order(team, realtimeoperations::CommandType::CMD_LOAD_PERSON, OperationPlayer::Find("Injured_01"));
+  GameDriver::Until([&] { return second->GetPassengerCount() > 1 && OperationPlayer::IsIdle(second); });
+  ASSERT_TRUE(OperationPlayer::Select(first));
+  GameDriver::Settle();
+  EXPECT_EQ(getAdvice(), "TUT_007_A");
+  const auto& arrows = Story::Root()->RealTime->OutsideViewHints->TutorialArrowList;
+  ASSERT_EQ(arrows.GetCount(), 1);
+  EXPECT_EQ(arrows[0]->ContentGameObject.Get().Lock().Get(), &second->GetObject());
 }
 
 TEST(CuttingLessonTest, TheDoctorIsSentMeanwhileAndTheHelicopterToAnotherPatient) {

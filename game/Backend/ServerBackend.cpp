@@ -177,13 +177,16 @@ void ServerBackend::HurryAll() {
   for (const auto& request : pendingNetworkRequest) request->Attempts.Hurry();
 }
 
-// What the server fails at again and again may be its own fault, and keeps nobody from playing.
+// What the server fails at again and again may be its own fault, and keeps nobody from playing. If it says nothing, it may only be slow,
+// and gets three minutes.
 bool ServerBackend::HurryKeptRequests() {
+  constexpr int mostSilences = 12;  // of a quarter of a minute
   bool isAnyLate = false;
   for (const auto& request : pendingNetworkRequest) {
     if (!request->Kept || request->Asking != Asking::UntilAnswered) continue;
     request->Attempts.Hurry();
-    isAnyLate |= !request->LostBefore || request->TimesAskedAgain < Attempts::MostRepeats;
+    const auto& loss = request->LostBefore;
+    isAnyLate |= !loss || request->TimesAskedAgain < (loss->Status == Loss::NoAnswer ? mostSilences : Attempts::MostRepeats);
   }
   return isAnyLate;
 }

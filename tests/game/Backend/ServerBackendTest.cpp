@@ -588,6 +588,21 @@ TEST_F(KeptVictoryTest, HoldsUpNoOperationForLongIfThereIsNoAnswer) {
   EXPECT_EQ(started, 8);
 }
 
+// A slow server may still find the time for it.
+TEST_F(KeptVictoryTest, HoldsUpTheNextOperationForSomeMinutesOfSilence) {
+  Win();
+  const auto isLateAfter = [this](int seconds) {
+    for (int i = 0; i < seconds; ++i) {
+      server.Break("POST /mission/complete_event", HttpServer::Fault::Silence);
+      for (int k = 0; k < 10; ++k) Step(.1f);
+      backend->HurryKeptRequests();  // the player tries again and again
+    }
+    return backend->HurryKeptRequests();
+  };
+  EXPECT_TRUE(isLateAfter(180));
+  EXPECT_FALSE(isLateAfter(60));
+}
+
 TEST_F(KeptVictoryTest, IsKeptIfItIsTurnedAwayAsTheGameEnds) {
   Serve("mission/complete_event", 429);
   Win();

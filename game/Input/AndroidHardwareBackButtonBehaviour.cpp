@@ -7,6 +7,7 @@
 #include "engine/Widgets/Button.h"
 #include "engine/Widgets/Widgets.h"
 #include "game/Features/Positioning/Data/Placing.h"
+#include "game/Features/RealTimeOperations/Data/OperationPhase.h"
 #include "game/Features/StreetBuilder/Data/StreetMode.h"
 #include "game/Features/Tutorial/Data/TutorialState.h"
 #include "game/Shell/GameContextBehaviour.h"
@@ -97,10 +98,16 @@ static bool LeaveMode() {
   return true;
 }
 
+// Until its result is sent. The tutorial starts its operations again by itself.
+static bool WouldGiveUpOperation() {
+  using realtimeoperations::CurrentOperation, realtimeoperations::OperationPhase;
+  return CurrentOperation::IsWithin(OperationPhase::Playing, OperationPhase::Decided) && !tutorial::TutorialState::IsTutorialActive;
+}
+
 void AndroidHardwareBackButtonBehaviour::OnUpdate() {
   if (!Input::IsKeyPressed("Escape") || LeaveAdvice() || LeaveUppermostWindow() || LeaveMode() || LeaveVisit()) return;
   WindowUtils::ShowDialog({.Title = "Game.Quit.Title",
-                           .Text = "Game.Quit.Text",
+                           .Text = WouldGiveUpOperation() ? "Game.Quit.Operation" : "Game.Quit.Text",
                            .Okay = {.Text = "Game.Quit", .Callback = &World::Quit},
                            .No = {.Text = "Insufficient.Later"}});
 }

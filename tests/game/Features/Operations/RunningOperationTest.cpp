@@ -155,6 +155,19 @@ TEST_F(RunningOperationTest, NothingGoesOnWhileThePlayerIsAskedWhetherToQuit) {
   EXPECT_EQ(Time::GetScale(), 1);
 }
 
+TEST_F(RunningOperationTest, WhoQuitsIsToldThatTheOperationStaysOpenAsItDoes) {
+  const auto event = GetEvents().begin()->first;
+  Start(event);
+  Ui::Press("Escape");
+  GameDriver::Until([] { return GameDriver::IsOpen("Information"); });
+  GameDriver::Settle();
+  GameDriver::Picture("quit-operation");
+  EXPECT_THAT(Ui::Text("Information/Dialog/Frame/Content/Text"), testing::HasSubstr("no pay, but the operation stays open"));
+  GameDriver::Kill();
+  Enter();
+  EXPECT_TRUE(GetEvents().contains(event));
+}
+
 TEST_F(RunningOperationTest, WhoIsAskedWhetherToLeaveWhileTheOperationIsWonHasWonWhateverTheAnswer) {
   GameDriver::StartOperation("001_E");
   Ui::Tap("ReturnToBase");
